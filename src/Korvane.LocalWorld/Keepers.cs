@@ -28,7 +28,7 @@ public static class Keepers
         builder.RegisterService<FaultNames>();
         builder.RegisterService<Permissions>();
         builder.RegisterService<Purses>();
-        builder.RegisterService<Earnings>();
+        builder.RegisterService<GiftLimits>();
         builder.RegisterService<Chronicle>();
         builder.RegisterService<Stores>();
         builder.RegisterService<Deals>();

@@ -20,7 +20,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Documents;
 
 /// <summary>Who sits which exam, and who has passed. One that was interrupted can be taken again, as often as it takes.</summary>
-public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words, FrameTasks tasks, Clock clock)
+public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words,
+    FrameTasks tasks, Clock clock)
     : INetworkWrittenExamProviderCommands, INetworkWrittenExamProviderRequests, IScopeStart
 {
     public void OnScopeStart()

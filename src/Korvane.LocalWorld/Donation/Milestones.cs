@@ -15,7 +15,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Donation;
 
 /// <summary>Presents for the first supper and for each new level, once. Who got there before there were any finds them at the next visit.</summary>
-public sealed class Milestones(PremiumKeeper premium, Levels levels, Deals deals, Purses purses, WorldTime time, FrameTasks tasks) : IScopeStart
+public sealed class Milestones(PremiumKeeper premium, Levels progress, Deals deals, Purses purses, WorldTime time, FrameTasks tasks) : IScopeStart
 {
     private const string Supper = "soup";
     private const double SecondsBetweenLooks = 5;
@@ -24,11 +24,11 @@ public sealed class Milestones(PremiumKeeper premium, Levels levels, Deals deals
 
     private void LookAt(WorldPlayer player)
     {
-        var (reached, level) = (player.State.Find<Reached>() ?? new(), levels.Of(player.Holder));
+        var (reached, level) = (player.State.Find<Reached>() ?? new(), progress.Of(player.Holder));
         if (!reached.HasSupper && player.Get<INetworkQuestProvider>().GetQuestState(Supper) == EQuestState.Finished)
             tasks.Detach(GiveAsync(player, reached, reached with { HasSupper = true }, PremiumTable.SupperDays, 0, "_premiumForSupper"));
-        else if (level > reached.Level)
-            tasks.Detach(GiveAsync(player, reached, reached with { Level = level }, PremiumTable.LevelDays * (level - reached.Level), PremiumTable.LevelKv * (level - reached.Level), "_premiumForLevel"));
+        else if (level - reached.Level is > 0 and var levels)
+            tasks.Detach(GiveAsync(player, reached, reached with { Level = level }, PremiumTable.LevelDays * levels, PremiumTable.LevelKv * levels, "_premiumForLevel"));
     }
 
     private async Task GiveAsync(WorldPlayer player, Reached before, Reached now, double days, int kv, string key)

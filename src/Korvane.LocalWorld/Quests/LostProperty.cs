@@ -18,7 +18,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Quests;
 
 /// <summary>The box in the café out of which newcomers dress.</summary>
-public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, WorldTime time, IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
+public sealed class LostProperty(QuestKeeper quests, DoorKeeper doors, Deals deals, Stores stores, Chronicle chronicle, WorldTime time,
+    IInventoryItemsConfigService items, FrameTasks tasks) : IScopeStart
 {
     private const string Step = "outfit", Box = "box_";
     private const double SecondsBetween = 300; // for those who have lost it again

@@ -6,7 +6,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 namespace Korvane.LocalWorld.Infrastructure.Goods;
 
 /// <summary>Who earns at which place, and what there is to sell.</summary>
-public sealed class Businesses(Titles titles, Purses purses, Earnings earnings, WorldState state)
+public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, WorldState state)
 {
     private readonly Dictionary<string, Holder> _places = BusinessTable.All.ToDictionary(static business => business.Place.Id, static business => Holder.Business(business.Id));
 
@@ -20,7 +20,7 @@ public sealed class Businesses(Titles titles, Purses purses, Earnings earnings, 
     /// <summary>What somebody pays over the counter there. It belongs into the deal that hands out the goods.</summary>
     public IEnumerable<Step> Sell(Holder buyer, string place, ulong price, EBalanceType balance)
     {
-        var seller = earnings.Check(buyer, At(place), price) is null ? At(place) : Holder.City; // presents are spent at the city's expense
+        var seller = limits.Check(buyer, At(place), price) is null ? At(place) : Holder.City; // presents are spent at the city's expense
         yield return purses.Pay(buyer, seller, price, balance);
         if (seller != Holder.City)
             yield return UseSupplies(seller, (uint)((price + BusinessTable.UnitPrice - 1) / BusinessTable.UnitPrice));

@@ -5,7 +5,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 namespace Korvane.LocalWorld.Infrastructure.Goods;
 
 /// <summary>Lets money, things and whatever else has a holder change hands: all of it or nothing, and never without a trace.</summary>
-public sealed class Deals(WorldState state, Chronicle chronicle, Earnings earnings)
+public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limits)
 {
     /// <summary>It lies on the disk and can't be taken back any more.</summary>
     public event Action<Fact, IReadOnlyList<Step>>? Closed;
@@ -19,7 +19,7 @@ public sealed class Deals(WorldState state, Chronicle chronicle, Earnings earnin
     public Task<Refusal?> CloseAsync(Fact fact, params IEnumerable<Step> steps)
     {
         Step[] all = [.. steps];
-        all = [.. all, .. earnings.Count(all)];
+        all = [.. all, .. limits.Count(all)];
         var before = new Action[all.Length];
         for (var i = 0; i < all.Length; i++)
             before[i] = all[i].Remember();

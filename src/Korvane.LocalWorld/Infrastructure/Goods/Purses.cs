@@ -34,7 +34,7 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
         () => Take(from, type, amount) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
         () => Put(to, into ?? type, amount)) { Worth = () => amount };
 
-    /// <summary>What the city pays for work. <see cref="Earnings"/> lets people pass on that much.</summary>
+    /// <summary>What the city pays for work. <see cref="GiftLimits"/> lets people pass on that much.</summary>
     public Step Earn(Holder who, ulong amount, EBalanceType type = EBalanceType.Cash) => Pay(Holder.City, who, amount, type) with { IsEarned = true };
 
     /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, as far as it goes.</summary>

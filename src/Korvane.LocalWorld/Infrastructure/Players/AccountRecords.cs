@@ -31,6 +31,6 @@ internal sealed class StoredAccount
     public string Password { get; set; } = ""; // salt and slow hash, never the text
     public long HardCurrency { get; set; }
 
-    /// <summary>In dollars, less what was passed on. Null until <see cref="Goods.Earnings"/> has counted what an older player owns.</summary>
+    /// <summary>In dollars, less what was passed on. Null until <see cref="Goods.GiftLimits"/> has counted what an older player owns.</summary>
     public decimal? Earned { get; set; }
 }

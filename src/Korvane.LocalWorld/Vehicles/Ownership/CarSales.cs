@@ -12,7 +12,7 @@ using Korvane.LocalWorld.Inhabitants;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Vehicles go back to the works, or to somebody who agrees to the price.</summary>
-public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, Earnings earnings, PopUpKeeper popUps, Townsfolk townsfolk, WorldPlayers players)
+public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, GiftLimits limits, PopUpKeeper popUps, Townsfolk townsfolk, WorldPlayers players)
 {
     private const float BesideCar = 15, BesideSeller = 15; // metres
 
@@ -44,7 +44,7 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
             return tooFar;
         if (buyer is Resident && price > PapersOf(vehicle).GosSellPrice) // they know what the works pay
             return new("_carRefused");
-        if (earnings.Check(player.Holder, buyer.Holder, titles.WorthOf(vehicle) - price) is { } present)
+        if (limits.Check(player.Holder, buyer.Holder, titles.WorthOf(vehicle) - price) is { } present)
             return present;
 
         var question = new NetworkPopUpData("_carOfferTitle", "_carOffer", [], [$"@{player.OrderedId}", $"_vehicle{garages.StateOf(vehicle).ModelId}", MoneyFormatter.Format(price)], true, 0b010);

@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 /// How much players pass on to others: what they have earned, and a little besides. So what the city gives to newcomers makes
 /// nobody else rich, however many accounts somebody opens. All characters of an account are one player.
 /// </summary>
-public sealed class Earnings(WorldState state, Titles titles, Stores stores, Purses purses, ICharacterBook characters, WorldPlayers players) : IScopeStart
+public sealed class GiftLimits(WorldState state, Titles titles, Stores stores, Purses purses, ICharacterBook characters, WorldPlayers players) : IScopeStart
 {
     private const decimal Besides = 300; // dollars
     private const int KvWorth = 100; // dollars

@@ -6,7 +6,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Tests.Money;
 
-public sealed class EarningsTests : IDisposable
+public sealed class GiftLimitsTests : IDisposable
 {
     private const uint Soup = 4, Watch = 2204; // $60, $18,000
 
@@ -16,7 +16,7 @@ public sealed class EarningsTests : IDisposable
     private readonly Purses _purses;
     private readonly Stores _stores;
 
-    public EarningsTests() => (_purses, _stores) = (_city.Resolve<Purses>(), _city.Resolve<Stores>());
+    public GiftLimitsTests() => (_purses, _stores) = (_city.Resolve<Purses>(), _city.Resolve<Stores>());
 
     public void Dispose() => _city.Dispose();
 
