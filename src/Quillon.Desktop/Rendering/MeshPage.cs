@@ -18,13 +18,24 @@ internal sealed class MeshPage : IDisposable
 
     public MeshPage(GlDevice device, bool isSkinned)
     {
-        _vertices = device.CreateBuffer(BufferKind.Vertex, 0);
-        _indices = device.CreateBuffer(BufferKind.Index, 0);
-        _weights = isSkinned ? device.CreateBuffer(BufferKind.Vertex, 0) : null;
-        VertexArray = device.CreateVertexArray(_indices, Layout(_vertices, _weights));
+        _vertices = device.CreateSharedBuffer(BufferKind.Vertex, 0);
+        _indices = device.CreateSharedBuffer(BufferKind.Index, 0);
+        _weights = isSkinned ? device.CreateSharedBuffer(BufferKind.Vertex, 0) : null;
+        VertexArray = device.SharesBuffers ? null : device.CreateVertexArray(_indices, Layout(_vertices, _weights));
     }
 
-    public GlVertexArray VertexArray { get; }
+    /// <summary>Null where the driver gets only what a <see cref="Poser"/> has made of the meshes.</summary>
+    public GlVertexArray? VertexArray { get; }
+
+    /// <summary>Empty unless the device <see cref="GlDevice.SharesBuffers"/>.</summary>
+    public ReadOnlySpan<MeshVertex> Vertices => _vertices.Content<MeshVertex>();
+
+    /// <inheritdoc cref="Vertices"/>
+    public ReadOnlySpan<uint> Indices => _indices.Content<uint>();
+
+    /// <inheritdoc cref="Vertices"/>
+    public ReadOnlySpan<BoneWeight> Weights => _weights!.Content<BoneWeight>();
+
     public bool IsEmpty => _vertexRanges.Size == 0 && _indexRanges.Size == 0;
     public bool IsFolded { get; private set; } = true;
     public bool IsSkinned => _weights is not null;
@@ -76,7 +87,7 @@ internal sealed class MeshPage : IDisposable
 
     public void Dispose()
     {
-        VertexArray.Dispose();
+        VertexArray?.Dispose();
         _vertices.Dispose();
         _indices.Dispose();
         _weights?.Dispose();

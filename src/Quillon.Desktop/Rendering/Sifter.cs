@@ -20,19 +20,15 @@ internal sealed class Sifter : IDisposable
 
     private readonly List<VisiblePatch> _patches = [];
     private readonly List<Batch> _batches = [];
-    private readonly Thread[] _threads = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 4)];
-    private readonly SemaphoreSlim _orders = new(0);
-    private readonly ManualResetEventSlim _done = new(true, spinCount: 0);
+    private readonly Crew _crew;
     private TriangleSieve _sieve;
-    private int _indices, _taken, _working, _sleeping;
-    private bool _isEnding;
+    private int _indices;
 
     /// <param name="room">For so many indices; what a view has beyond them is drawn as it is.</param>
     public Sifter(GlDevice device, int room)
     {
         Indices = device.CreateSharedBuffer(BufferKind.Index, room * sizeof(uint));
-        foreach (ref var thread in _threads.AsSpan())
-            (thread = new(Work) { Name = "Sifter", IsBackground = true }).Start();
+        _crew = new("Sifter", Sift);
     }
 
     public GlBuffer Indices { get; }
@@ -41,7 +37,7 @@ internal sealed class Sifter : IDisposable
 
     public void Clear()
     {
-        _done.Wait();
+        _crew.Wait();
         _patches.Clear();
         _batches.Clear();
         _indices = 0;
@@ -64,50 +60,27 @@ internal sealed class Sifter : IDisposable
 
     public void Begin(in TriangleSieve sieve)
     {
-        if (_batches.Count == 0)
-            return;
-
-        var threads = Math.Min(_threads.Length, _indices / IndicesForThread + 1);
-        (_sieve, _taken, _working, _sleeping) = (sieve, 0, threads, threads - 1);
-        _done.Reset();
-        _orders.Release();
+        _sieve = sieve;
+        _crew.Begin(_batches.Count, _indices / IndicesForThread + 1);
     }
 
     /// <summary>Waits until they are sifted.</summary>
     public ReadOnlySpan<Batch> TakeBatches()
     {
-        _done.Wait();
+        _crew.Wait();
         return CollectionsMarshal.AsSpan(_batches);
     }
 
     public void Dispose()
     {
-        _done.Wait();
-        _isEnding = true;
-        _orders.Release(_threads.Length);
-        foreach (var thread in _threads)
-            thread.Join();
-        _orders.Dispose();
-        _done.Dispose();
+        _crew.Dispose();
         Indices.Dispose();
     }
 
-    private void Work()
-    {
-        for (_orders.Wait(); !_isEnding; _orders.Wait())
-        {
-            if (Interlocked.Exchange(ref _sleeping, 0) is > 0 and var others) // waking them would cost the main thread dearly
-                _orders.Release(others);
-            while (Interlocked.Increment(ref _taken) - 1 is var next && next < _batches.Count)
-                Sift(ref CollectionsMarshal.AsSpan(_batches)[next]);
-            if (Interlocked.Decrement(ref _working) == 0)
-                _done.Set();
-        }
-    }
-
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Sift(ref Batch batch)
+    private void Sift(int number)
     {
+        ref var batch = ref CollectionsMarshal.AsSpan(_batches)[number];
         var kept = Indices.Content<uint>();
         var (inside, atEdge) = (batch.Start, batch.End);
         foreach (ref readonly var patch in CollectionsMarshal.AsSpan(_patches).Slice(batch.FirstPatch, batch.Patches))

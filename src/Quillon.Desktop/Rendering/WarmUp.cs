@@ -9,21 +9,33 @@ namespace Quillon.Desktop.Rendering;
 /// </summary>
 internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDisposable
 {
-    private static readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] Usual =
+    private static readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] Still =
     [
         (SurfaceKind.Solid, VertexKind.Static, false), (SurfaceKind.Facade, VertexKind.Static, false),
         (SurfaceKind.Ground, VertexKind.Static, false), (SurfaceKind.Foliage, VertexKind.Static, false),
         (SurfaceKind.Water, VertexKind.Static, false), (SurfaceKind.Solid, VertexKind.Static, true),
         (SurfaceKind.Foliage, VertexKind.Static, true), (SurfaceKind.Ground, VertexKind.Static, true),
-        (SurfaceKind.Facade, VertexKind.Static, true), (SurfaceKind.Solid, VertexKind.Moving, true),
-        (SurfaceKind.Solid, VertexKind.Skinned2, true), (SurfaceKind.Solid, VertexKind.Skinned4, true),
-        (SurfaceKind.Transparent, VertexKind.Moving, true), (SurfaceKind.Foliage, VertexKind.Moving, true),
-        (SurfaceKind.Transparent, VertexKind.Static, false), (SurfaceKind.Facade, VertexKind.Moving, true),
+        (SurfaceKind.Facade, VertexKind.Static, true), (SurfaceKind.Transparent, VertexKind.Static, false),
+    ];
+
+    private static readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] Moving =
+    [
+        (SurfaceKind.Solid, VertexKind.Moving, true), (SurfaceKind.Solid, VertexKind.Skinned2, true),
+        (SurfaceKind.Solid, VertexKind.Skinned4, true), (SurfaceKind.Transparent, VertexKind.Moving, true),
+        (SurfaceKind.Foliage, VertexKind.Moving, true), (SurfaceKind.Facade, VertexKind.Moving, true),
         (SurfaceKind.Transparent, VertexKind.Skinned4, true),
     ];
 
+    private static readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] Posed =
+    [
+        (SurfaceKind.Solid, VertexKind.Posed, false), (SurfaceKind.Transparent, VertexKind.Posed, false),
+        (SurfaceKind.Solid, VertexKind.Posed, true), (SurfaceKind.Transparent, VertexKind.Posed, true),
+        (SurfaceKind.Foliage, VertexKind.Posed, false), (SurfaceKind.Facade, VertexKind.Posed, false),
+    ];
+
+    private readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] _usual = [.. Still, .. device.SharesBuffers ? Posed : Moving];
     private readonly GlBuffer _zeros = device.CreateBuffer(BufferKind.Vertex, 256);
-    private readonly GlVertexArray?[] _layouts = new GlVertexArray?[4];
+    private readonly GlVertexArray?[] _layouts = new GlVertexArray?[5];
     private ViewTargets? _targets;
 
     /// <summary>Compiles without drawing. False when none was left.</summary>
@@ -78,7 +90,7 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
         for (var weather = -1; weather < 4; weather++)
         {
             programs.Conditions = weather < 0 ? Conditions.DepthOnly : SurfacePrograms.ConditionsOf(quality, isNight: weather % 2 == 1, isWet: weather >= 2);
-            foreach (var (kind, vertices, isFading) in Usual)
+            foreach (var (kind, vertices, isFading) in _usual)
             {
                 if (take(kind, vertices, isFading))
                     return true;
@@ -91,8 +103,11 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
     private GlVertexArray LayoutOf(VertexKind vertices)
     {
         _zeros.Write<byte>(new byte[_zeros.Size]);
-        return device.CreateVertexArray(null, vertices == VertexKind.Static
-            ? StaticPage.Layout(_zeros)
-            : MeshPage.Layout(_zeros, vertices == VertexKind.Moving ? null : _zeros));
+        return device.CreateVertexArray(null, vertices switch
+        {
+            VertexKind.Static => StaticPage.Layout(_zeros),
+            VertexKind.Posed => PosedVertex.Layout(_zeros),
+            _ => MeshPage.Layout(_zeros, vertices == VertexKind.Moving ? null : _zeros),
+        });
     }
 }
