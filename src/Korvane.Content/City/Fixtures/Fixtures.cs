@@ -29,6 +29,10 @@ internal static class Fixtures
 
                 var fixture = chance.Pick(kinds);
                 var onRoof = fixture == Kite || fixture == Vane;
+                if (MathF.Abs(bay - side.Bays / 2f) * side.BayWidth < HouseFeatures.RoomForName(look, onRoof)
+                    || ((fixture == Basket || look.UpperFloors == 0) && side.Fronts.Exists(front => front.Shop is not null && front.First < bay && bay < front.End)))
+                    continue;
+
                 var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - 0.9f;
                 if (look.UpperFloors >= (fixture == Lift ? 4 : fixture == Basket ? 2 : 0))
                     side.Stand(s, bay).Part(0, y, 0, 0, wall => fixture(wall, chance));

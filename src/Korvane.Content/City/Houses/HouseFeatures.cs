@@ -11,6 +11,8 @@ internal static class HouseFeatures
     private static readonly string[] Firms = ["Salt", "Лимоны", "Olives", "Канаты", "Coffee", "Сардины", "Soap", "Краски", "Мука", "Buttons"];
     private static readonly string[] Clubs = ["Kiln", "Джаз", "Loft", "Танцы", "Live", "Печь", "Moth", "Late", "Бар", "Soup"];
 
+    private const float WidthOfSign = 7; // metres of wall that a club needs for one
+
     /// <summary>The ends of the long slabs have no windows worth keeping.</summary>
     public static bool HasMural(Building house, int wall) => house.Look.Feature == Feature.Mural && wall % 2 == 1;
 
@@ -20,8 +22,20 @@ internal static class HouseFeatures
     public static Color? NeonOf(Building house)
     {
         var (from, to) = house.FrontSide(0);
-        return house.Look.HasShops && Vector2.Distance(from, to) > 7 ? Neon.At(from) : null;
+        return house.Look.HasShops && Vector2.Distance(from, to) > WidthOfSign ? Neon.At(from) : null;
     }
+
+    /// <summary>In the middle of its front, with letters one below the other.</summary>
+    public static bool HasNeonSign(Building house) => NeonOf(house) is not null
+        || (house is { Look: { Feature: Feature.Factory, HasShops: false }, FrontCount: 2 } && IsClub(new Chance(house.Seed, 57).Below(7)) && Vector2.Distance(house.Outline[0], house.Outline[1]) > WidthOfSign);
+
+    /// <summary>Metres to both sides of the middle of a wall that belong to a name, so that nothing else hangs there.</summary>
+    public static float RoomForName(BuildingLook look, bool onRoof) => look.Feature switch
+    {
+        Feature.Warehouse => 7,
+        Feature.Factory => onRoof ? 7.5f : 3,
+        _ => 0,
+    };
 
     public static void Draw(Sketch s, Building house)
     {
@@ -181,12 +195,13 @@ internal static class HouseFeatures
 
     private static void Warehouse(Sketch s, BuildingLook look, Vector3 size, Chance chance)
     {
+        const float Proud = 0.22f; // before the piers of the wall
         var (name, band) = (chance.Pick(Firms), Math.Min(size.Y - 4.6f, 2.6f));
         s.Large(Skin.Corrugated, Color.Lerp(look.Accent, Color.FromHex("8A9094"), 0.4f)).Box(0, 4.6f, 0.5f, size.X, 0.15f, 1);
         if (band > 1)
         {
-            s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + 0.12f, band, size.Z + 0.12f);
-            s.Large(Skin.Paint, Hues.Navy).Text(name, 0, size.Y - band * 0.8f - 0.4f, 0.12f, band * 0.6f);
+            s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + Proud * 2, band, size.Z + Proud * 2);
+            s.Large(Skin.Paint, Hues.Navy).Text(name, 0, size.Y - band * 0.8f - 0.4f, Proud + 0.03f, band * 0.6f);
         }
 
         var number = (chance.Below(89) + 10).ToString(CultureInfo.InvariantCulture);
@@ -194,6 +209,8 @@ internal static class HouseFeatures
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, Hues.White).Text(number, 0, low, 0.1f, high - low));
     }
+
+    private static bool IsClub(int use) => use is 2 or 3;
 
     private static void Factory(Sketch s, BuildingLook look, Vector3 size, Chance chance)
     {
@@ -208,7 +225,7 @@ internal static class HouseFeatures
             case 1:
                 s.Large(Skin.Planks, Hues.Wood).Turn(0, -3, 9, 0, size.Y + 2, 1.8f, size.Y + 2, 1.8f, size.Y + 5, 0, size.Y + 6.2f).Large(Skin.Metal, Hues.Iron).Post(0, size.Y, -3, 0.5f, 2, 1.2f, 4);
                 break;
-            case 2 or 3 when !look.HasShops && size.X > 7:
+            case var use when IsClub(use) && !look.HasShops && size.X > WidthOfSign:
                 NeonSign(s, look, Neon.Any(ref chance), chance.Pick(Clubs));
                 break;
             case 4 when size.Y > 9 && !look.HasShops:

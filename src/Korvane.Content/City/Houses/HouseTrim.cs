@@ -103,7 +103,7 @@ internal sealed class HouseTrim(Sketch s)
                 s.Small(look.Blank, look.Tint * 0.8f).Relief(left - 0.22f, left + 0.22f, y - 0.3f, y + tall, 0.2f);
                 break;
             case Skin.Glass or Skin.GlassFins:
-                s.Small(Skin.Metal, _stone * 0.8f).Relief(left - 0.05f, left + 0.05f, y, y + tall, 0.28f);
+                s.Small(Skin.Metal, _stone * 0.8f).Relief(left - 0.05f, left + 0.05f, y, y + tall, 0.2f);
                 break;
             case Skin.Arcade or Skin.ArcadeWindow or Skin.Portico:
                 s.Small(Skin.Plaster, _stone).Relief(left - 0.34f, left + 0.34f, -0.4f, 0.5f, 0.3f).Post(left, 0.5f, 0.02f, 0.25f, tall * 0.55f - 0.5f, 0.21f, 8)

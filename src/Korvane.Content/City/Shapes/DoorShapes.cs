@@ -15,6 +15,9 @@ internal sealed class DoorShapes(Pen pen)
     /// <summary>From the wall to the leaves that slide.</summary>
     public const float LeafAhead = 0.1f;
 
+    /// <summary>From the top of the door to the little roof above it.</summary>
+    private const float Roof = 0.3f;
+
     private static readonly Color Iron = Color.FromHex("33393D");
     private static readonly Color Brass = Color.FromHex("D8B068");
 
@@ -37,13 +40,16 @@ internal sealed class DoorShapes(Pen pen)
         return pen.ToMesh("Door leaf")!;
     }
 
+    /// <summary>Where a name above the door may begin.</summary>
+    public static float TopOf(Building house) => SizeOf(house).Height + (HasRoof(house) ? Roof + 0.1f : 0.2f);
+
     public void Draw(Building house)
     {
         (_middle, _outward) = house.Doorway;
         (_along, _ground) = (Polygon.LeftOf(_outward), house.Ground);
         var isHome = house.Look.Door == DoorKind.Wood;
         var isYard = house.Look.Door == DoorKind.Planks;
-        var (width, height) = isHome ? (1.1f, 2.2f) : isYard ? (1.3f, 2.2f) : (GlassWidth, GlassHeight);
+        var (width, height) = SizeOf(house);
         var paint = PaintOf(house);
 
         Box(isHome ? Skin.Stone : Skin.Kerb, Color.White, 0.5f, 0, -0.12f, width + 0.7f, 1, 0.14f);
@@ -56,12 +62,22 @@ internal sealed class DoorShapes(Pen pen)
         else
             DrawRoom(width, height, Trades.NeverClosed(Trades.RoomOf(house.Place!)));
 
-        if (house.Look.GroundFloor != Skin.Shop) // an awning hangs there already
-            Box(Skin.Paint, paint, 0.55f, 0, height + 0.3f, width + 0.9f, 1.1f, 0.07f);
+        if (HasRoof(house))
+            Box(Skin.Paint, paint, 0.55f, 0, height + Roof, width + 0.9f, 1.1f, 0.07f);
         var front = new Sketch(pen, pen).Stand(Pen.At(_middle, _ground), _outward);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             StreetThings.WallLantern(front, side * (width / 2 + 0.35f), height - 0.4f, 0.2f);
     }
+
+    private static (float Width, float Height) SizeOf(Building house) => house.Look.Door switch
+    {
+        DoorKind.Wood => (1.1f, 2.2f),
+        DoorKind.Planks => (1.3f, 2.2f),
+        _ => (GlassWidth, GlassHeight),
+    };
+
+    /// <summary>Elsewhere an awning hangs there already.</summary>
+    private static bool HasRoof(Building house) => house.Look.GroundFloor != Skin.Shop;
 
     /// <summary>What is seen behind the glass: the lower pane of a shop window.</summary>
     private void DrawRoom(float width, float height, int room)

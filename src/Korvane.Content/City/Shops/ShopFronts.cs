@@ -13,9 +13,8 @@ internal static class ShopFronts
     public static void Hang(Sketch s, in Front front, float wide, float tall, Color? neon, Chance chance)
     {
         var shop = front.Shop!;
-        var isArch = front.Skin is Skin.ArcadeWindow or Skin.Portico;
-        var high = Math.Min(Math.Clamp(tall * 0.19f, 0.6f, 0.85f), (wide - 0.5f) / SignSheets.NameAspect);
-        var (low, half) = (tall - high - (isArch ? -0.12f : 0.1f), high * SignSheets.NameAspect / 2);
+        var isArch = IsArch(front);
+        var (low, high, half) = NameOf(front, wide, tall);
         var board = isArch ? half + 0.08f : wide / 2 - 0.1f;
         var (skin, name) = SignSheets.NameOf(shop);
         s.Large(Skin.Paint, shop.Paint).Relief(-board, board, low - 0.03f, low + high + 0.03f, 0.22f).Large(skin, Color.White).Picture(name, 0, low, 0.235f, half * 2, high);
@@ -30,6 +29,15 @@ internal static class ShopFronts
         if (front.Bays <= 3 && !isArch && chance.Is(shop.Trade.Fitting == Fitting.Tables || shop.Trade.Wares is Wares.Crates or Wares.Buckets ? 0.85f : 0.25f))
             Awning(s, wide - 0.7f, low - 0.05f, shop.Paint);
     }
+
+    /// <summary>Where its name stands: lower edge, height and half the width.</summary>
+    public static (float Low, float High, float Half) NameOf(in Front front, float wide, float tall)
+    {
+        var high = Math.Min(Math.Clamp(tall * 0.19f, 0.6f, 0.85f), (wide - 0.5f) / SignSheets.NameAspect);
+        return (tall - high - (IsArch(front) ? -0.12f : 0.1f), high, high * SignSheets.NameAspect / 2);
+    }
+
+    private static bool IsArch(in Front front) => front.Skin is Skin.ArcadeWindow or Skin.Portico;
 
     public static void Awning(Sketch s, float wide, float y, Color paint)
     {
