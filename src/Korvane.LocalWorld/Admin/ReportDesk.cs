@@ -108,7 +108,7 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
 
     private IEnumerable<Report> Open => Book.All.Where(static report => report.Status != EReportStatus.Close);
 
-    private static string BeginningOf(string text) => PlayerTextUtils.Sanitize(text, FirstLetters);
+    private static string BeginningOf(string text) => text.Length <= FirstLetters ? text : $"{PlayerTextUtils.Sanitize(text, FirstLetters)}…";
 
     private Report? Find(uint id) => Book.All.Find(report => report.Id == id);
 

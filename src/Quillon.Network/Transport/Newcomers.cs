@@ -8,9 +8,12 @@ namespace Quillon.Network;
 /// <summary>Links whose other end hasn't said who it is, the oldest first. They never take the place of somebody who has.</summary>
 internal sealed class Newcomers
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5); // a bad line needs less to say who is there
+    private const int MostWaiting = 10_000;
+
+    private static readonly TimeSpan Shelter = TimeSpan.FromSeconds(0.5); // mostly enough to say who is there
 
     private readonly List<(LiteNetPeer Peer, ulong Home, long Since)> _links = [];
+    private readonly HashSet<IPEndPoint> _waiting = []; // they have asked in vain
 
     public void Add(LiteNetPeer peer) => _links.Add((peer, HomeOf(peer.Address), Stopwatch.GetTimestamp()));
 
@@ -21,17 +24,26 @@ internal sealed class Newcomers
             _links.RemoveAt(at);
     }
 
-    public void Clear() => _links.Clear();
-
-    /// <summary>False while an address has as many as it may, and all of them are new.</summary>
-    public bool MakeRoom(IPAddress address, int most)
+    public void Clear()
     {
-        var home = HomeOf(address);
+        _links.Clear();
+        _waiting.Clear();
+    }
+
+    /// <summary>
+    /// An address has only so many. Whoever asks for the first time may take the place of the oldest; whoever has to wait gets one
+    /// that is free. So a crowd is in after a moment, and those who hold places in silence keep nobody out.
+    /// </summary>
+    public bool MakeRoom(IPEndPoint from, int most)
+    {
+        var home = HomeOf(from.Address);
         if (_links.Count(link => link.Home == home) < most)
             return true;
 
+        if (_waiting.Count >= MostWaiting)
+            _waiting.Clear();
         var oldest = _links.Find(link => link.Home == home);
-        return Stopwatch.GetElapsedTime(oldest.Since) > Patience && Drop(oldest.Peer);
+        return _waiting.Add(from) && Stopwatch.GetElapsedTime(oldest.Since) > Shelter && Drop(oldest.Peer);
     }
 
     /// <summary>False without any.</summary>

@@ -9,6 +9,7 @@ using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Fraction.Media;
 using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.LocalWorld.Infrastructure.City;
@@ -233,6 +234,22 @@ public sealed class DutyTests : IDisposable
             _city.RunUntil(() => client.Scenes.FindAll<NetworkTriggerPoint>().Exists(point => point.Id.StartsWith(id, StringComparison.Ordinal)));
             client.Scenes.FindAll<NetworkTriggerPoint>().First(point => point.Id.StartsWith(id, StringComparison.Ordinal)).CmdTriggered();
         }
+    }
+
+    [Fact]
+    public void A_watch_begins_by_the_clock_of_the_city()
+    {
+        var (ada, _) = Enter(1, "join army 2", "shift");
+        var (post, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "guard").First();
+        var (army, watch) = (ada.Get<NetworkArmyFractionProvider>(), default(GuardPostData));
+        army.GuardPointRequested += () => army.SetGuardPoint(post.Id);
+        army.GuardConfirmed += data => watch = data;
+        GoTo(ada, foot);
+        army.RequestGuardDuty();
+        _city.RunUntil(() => watch is not null);
+
+        var begin = DateTimeOffset.FromUnixTimeSeconds(watch!.StartTime).ToOffset(TimeSpan.FromSeconds(watch.UtcOffsetSeconds));
+        Assert.Equal(0, Math.IEEERemainder((begin.TimeOfDay - _city.Resolve<CityClock>().Now.TimeOfDay).TotalMinutes, 24 * 60), tolerance: 20); // each takes a second
     }
 
     [Fact]

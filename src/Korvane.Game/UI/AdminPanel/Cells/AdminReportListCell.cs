@@ -10,7 +10,7 @@ public sealed class AdminReportListCell : Button
 
     private readonly Label _id = new() { Color = Palette.Accent, Width = 40 };
     private readonly Label _nickname = new() { Width = 130, MaxLines = 1 };
-    private readonly Label _beginning = new() { Color = Palette.Dim, Grow = 1, MaxLines = 1 };
+    private readonly Label _beginning = new() { Color = Palette.Dim, Grow = 1, Wraps = true, MaxLines = 2, Size = 12 };
     private readonly Label _time = new() { Color = Palette.Dim };
     private int _reportId;
 

@@ -9,7 +9,7 @@ public sealed class TextCells : Row
     private readonly Label[] _cells;
 
     /// <param name="widths">0 for those that share the rest.</param>
-    public TextCells(params float[] widths) : base(gap: 10, padding: new Edges(10, 4))
+    public TextCells(params float[] widths) : base(gap: 10, padding: new Edges(10, 4), items: Align.Start)
     {
         _cells = Array.ConvertAll(widths, static width => new Label { MaxLines = 1, Width = width > 0 ? width : float.NaN, Grow = width > 0 ? 0 : 1, Size = 13 });
         foreach (var cell in _cells)
