@@ -244,7 +244,7 @@ public sealed class DutyTests : IDisposable
         var (army, watch) = (ada.Get<NetworkArmyFractionProvider>(), default(GuardPostData));
         army.GuardPointRequested += () => army.SetGuardPoint(post.Id);
         army.GuardConfirmed += data => watch = data;
-        GoTo(ada, foot);
+        GoTo(ada, new(post.Position.X, foot.Y, post.Position.Y));
         army.RequestGuardDuty();
         _city.RunUntil(() => watch is not null);
 
