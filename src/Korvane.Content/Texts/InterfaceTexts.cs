@@ -14,6 +14,7 @@ public static class InterfaceTexts
         new("_popUpYes", "Yes", "Да"),
         new("_popUpNo", "Not now", "Не сейчас"),
         new("_popUpTimeIsUp", "No answer in a minute counts as a no", "Минута без ответа — значит, нет"),
+        new("_popUpBusy", "They are busy just now. Ask again in a moment.", "Сейчас там заняты. Спросите чуть позже."),
         new("_popUpDone", "Done", "Готово"),
         new("_popUpSlide", "Slide all the way to confirm", "Проведите до конца, чтобы подтвердить"),
         new("_popUpNumber", "A whole number", "Целое число"),

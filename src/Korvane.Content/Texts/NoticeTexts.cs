@@ -21,6 +21,7 @@ public static class NoticeTexts
             "Подарки города передавать нельзя, только заработанное. Сейчас можно отдать: {0}. Любая работа это увеличит."),
         new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
         new("_soldOut", "Sold out.", "Уже раскупили."),
+        new("_personWalksOn", "They are out of earshot. Catch up with them first.", "Вас уже не услышат. Подойдите поближе."),
         new("_tooFarAway", "Too far away.", "Слишком далеко."),
         new("_notificationsCashMachineWithdraw", "{0} in cash. Fee: {1}.", "Выдано {0}. Комиссия: {1}."),
         new("_notificationsCashMachineDeposit", "{0} paid in. Fee: {1}.", "Зачислено {0}. Комиссия: {1}."),

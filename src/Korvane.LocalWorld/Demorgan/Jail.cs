@@ -11,6 +11,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.PlayerSpawn;
 using Quillon;
 
 namespace Korvane.LocalWorld.Demorgan;
@@ -30,7 +31,7 @@ public sealed class Jail
     private readonly Clock _time;
     private readonly Situation _jail, _visit;
 
-    public Jail(Situations situations, Travels travels, CellMate mate, Clock time)
+    public Jail(Situations situations, Travels travels, SpawnPlaces places, CellMate mate, Clock time)
     {
         (_situations, _travels, _mate, _time) = (situations, travels, mate, time);
         _jail = situations.Add(new("jail", "_inJail")
@@ -42,6 +43,7 @@ public sealed class Jail
             ],
             Group = "work", IsForced = true, IsKept = true, Began = LockUp, Ended = Open,
         });
+        places.AddAwaited(player => situations.Awaits(player, _jail));
         _visit = situations.Add(new("visit to a cell", "_inJail") { Forbids = [EPossibility.EnterToInterior], Began = LockUp, Ended = Open });
     }
 

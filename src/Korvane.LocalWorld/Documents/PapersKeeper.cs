@@ -86,10 +86,13 @@ public sealed class PapersKeeper(
 
     private async Task OfferAsync(WorldPlayer owner, Person reader, EDocsType docsType)
     {
+        if (owner.Answer(popUps.Check(owner, reader)) != EResult.Success)
+            return;
+
         var isCard = docsType == EDocsType.OfficerCard;
         var showing = owner.Visit<Showing>();
         showing.IsBusy = true;
-        var isAccepted = await popUps.ConfirmAsync(reader, new("_docsOfferTitle", isCard ? "_docsOfferCard" : "_docsOffer", [], [NicknameUtils.ToMention(owner.OrderedId)], false, 0));
+        var isAccepted = await popUps.ConfirmAsync(reader, new("_docsOfferTitle", isCard ? "_docsOfferCard" : "_docsOffer", [], [NicknameUtils.ToMention(owner.OrderedId)], false, 0), owner);
         showing.IsBusy = false;
         if (!isAccepted || owner.Object is null || reader.Object is null)
         {

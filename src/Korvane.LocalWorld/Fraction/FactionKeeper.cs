@@ -54,7 +54,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
     public void CmdInvitePlayer(NetworkFractionProvider provider, uint playerNetId, ClientConnection sender)
     {
         var player = sender.Player();
-        if (townsfolk.Find(playerNetId) is { } other && other != player && player.Answer(CheckInvitation(player, other)) == EResult.Success)
+        if (townsfolk.Find(playerNetId) is { } other && other != player && player.Answer(CheckInvitation(player, other) ?? popUps.Check(player, other)) == EResult.Success)
             tasks.Detach(InviteAsync(player, other));
     }
 
@@ -191,7 +191,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
     {
         var faction = memberships.Of(player.CharacterId)!.Config;
         var question = new NetworkPopUpData("_factionInviteTitle", "_factionInvite", [], [NicknameUtils.ToMention(player.OrderedId), faction.NameLocalizationKey], true, 1 << 1);
-        if (!await popUps.ConfirmAsync(other, question))
+        if (!await popUps.ConfirmAsync(other, question, player))
         {
             player.Notify(ENotificationType.Log, "_factionInviteRefused");
             return;

@@ -161,8 +161,8 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     /// <returns>As much of it as they have.</returns>
     private string Bill(WorldPlayer player, ulong amount, string what)
     {
-        var paid = Math.Min(amount, _purses.Get(player.Holder, EBalanceType.Bank) + _purses.Get(player.Holder));
-        _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)amount), _purses.Bill(player.Holder, Holder.City, amount)));
+        var paid = _purses.PartOf(amount, player.Holder);
+        _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)paid), _purses.Bill(player.Holder, Holder.City, paid)));
         return MoneyFormatter.Format(paid);
     }
 

@@ -6,5 +6,9 @@ namespace Korvane.LocalWorld.Money;
 /// <summary>Balances that players see.</summary>
 public sealed class MoneyFeature : WorldFeature
 {
-    public override void Register(ContainerBuilder builder) => builder.RegisterService<MoneyKeeper>();
+    public override void Register(ContainerBuilder builder)
+    {
+        builder.RegisterService<MoneyNotes>();
+        builder.RegisterService<MoneyKeeper>();
+    }
 }

@@ -25,7 +25,7 @@ namespace Korvane.LocalWorld.Money;
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(
     WorldPlayers players, Townsfolk townsfolk, Purses purses, Deals deals, Situations situations, TriggerPointsManager points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
-    ConsoleWords words, FrameTasks tasks)
+    MoneyNotes notes, ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
     private const float MachineReach = 4; // metres
@@ -109,7 +109,7 @@ public sealed class MoneyKeeper(
         var refusal = target is null ? nobody! with { Result = EResult.Failure } : target == player || amount == 0 ? Impossible : await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
-            target!.Notify(ENotificationType.Log, "_moneyReceived", player.Nickname, MoneyFormatter.Format(amount));
+            notes.Tell(target!, player, player.Nickname, amount);
         provider.Server.TargetTransactionResult(player.Answer(refusal));
     }
 

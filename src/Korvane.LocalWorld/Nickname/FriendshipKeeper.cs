@@ -60,11 +60,11 @@ public sealed class FriendshipKeeper(
 
     private async Task AskAsync(WorldPlayer player, Person? other)
     {
-        if (other is null || other == player || Knows(player, other) || player.Answer(player.CheckReach(other, Reach)) != EResult.Success)
+        if (other is null || other == player || Knows(player, other) || player.Answer(player.CheckReach(other, Reach) ?? popUps.Check(player, other)) != EResult.Success)
             return;
 
         var question = new NetworkPopUpData("_friendTitle", "_friendText", [], [NicknameUtils.ToMention(player.OrderedId)], false, 0);
-        if (!await popUps.ConfirmAsync(other, question))
+        if (!await popUps.ConfirmAsync(other, question, player))
         {
             player.Notify(ENotificationType.Log, "_friendRefused");
             return;

@@ -21,7 +21,7 @@ namespace Korvane.LocalWorld.Phone;
 /// <summary>Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went.</summary>
 public sealed class Exchange(
     PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, Chronicle chronicle,
-    Situations situations, Permissions permissions, FrameTasks tasks)
+    Situations situations, Permissions permissions, Courtesy courtesy, FrameTasks tasks)
     : IScopeStart, IUpdate
 {
     private const double RingSeconds = 30, MinuteSeconds = 60, AnswerSeconds = 3, LineSeconds = 7;
@@ -69,7 +69,8 @@ public sealed class Exchange(
             : callee == caller || callee?.Visit<PhoneSettings>().Call is not null ? new("_phoneBusy")
             : callee is null ? lines.OwnerOf(number) is null ? null : new("_phoneUnreachable")
             : callee.Visit<PhoneSettings>() is var other && (other.IsInAirMode || other.Blocked.ContainsValue(lines.Of(caller.Holder).Number))
-                ? new("_phoneUnreachable") : null;
+                ? new("_phoneUnreachable")
+            : courtesy.SecondsLeft(caller, callee, "call") > 0 ? new("_phoneBusy") : null;
         if (refusal is not null)
         {
             caller.Answer(refusal);
@@ -86,6 +87,7 @@ public sealed class Exchange(
             return;
         }
 
+        courtesy.BeginPause(caller, callee, "call");
         callee.Visit<PhoneSettings>().Call = call;
         callee.Get<NetworkPhoneProvider>().Server.TargetRequestCall(lines.Of(caller.Holder).Number);
     }

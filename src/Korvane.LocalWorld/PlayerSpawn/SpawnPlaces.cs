@@ -8,15 +8,20 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 public sealed class SpawnPlaces
 {
     private readonly List<SpawnPlace> _places = [];
+    private readonly List<Func<WorldPlayer, bool>> _isAwaited = [];
 
     /// <param name="find">Null while the player has no such place.</param>
     /// <param name="title">A localization key; only the faction's base needs one.</param>
     public void Add(EPlayerSpawnPositionType type, Func<WorldPlayer, PointData?> find, Func<WorldPlayer, string>? title = null) =>
         _places.Add(new SpawnPlace(type, find, title));
 
+    /// <param name="isAwaited">True for those who are taken to one place wherever they begin, such as a cell: they have no choice.</param>
+    public void AddAwaited(Func<WorldPlayer, bool> isAwaited) => _isAwaited.Add(isAwaited);
+
     internal SuggestSpawnPlayerOption[] OfferTo(WorldPlayer player) =>
     [
         .. _places.Where(place => place.Find(player) is not null).OrderBy(static place => place.Type)
+            .Take(_isAwaited.Exists(isAwaited => isAwaited(player)) ? 1 : _places.Count)
             .Select(place => new SuggestSpawnPlayerOption(place.Type, place.Title?.Invoke(player), (int)place.Type)),
     ];
 

@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Money;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -35,16 +36,17 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     private readonly PopUpKeeper _popUps;
     private readonly Deals _deals;
     private readonly Purses _purses;
+    private readonly MoneyNotes _notes;
     private readonly Stores _stores;
     private readonly IInventoryItemsConfigService _items;
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly Clock _clock;
 
-    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, Deals deals, Purses purses, Stores stores,
+    public TradeKeeper(Situations situations, WorldPlayers players, Townsfolk townsfolk, PopUpKeeper popUps, Deals deals, Purses purses, MoneyNotes notes, Stores stores,
         IInventoryItemsConfigService items, ConsoleWords words, FrameTasks tasks, Clock clock)
     {
-        (_situations, _players, _townsfolk, _popUps, _deals, _purses, _stores) = (situations, players, townsfolk, popUps, deals, purses, stores);
+        (_situations, _players, _townsfolk, _popUps, _deals, _purses, _notes, _stores) = (situations, players, townsfolk, popUps, deals, purses, notes, stores);
         (_items, _words, _tasks, _clock) = (items, words, tasks, clock);
         _trading = situations.Add(new("trade", "_busyTrading")
         {
@@ -134,12 +136,12 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     {
         if (partner is null || partner == player)
             return;
-        if (player.Answer(CheckBoth(player, partner)) != EResult.Success)
+        if (player.Answer(CheckBoth(player, partner) ?? _popUps.Check(player, partner)) != EResult.Success)
             return;
 
         var isAsked = true;
         (partner as Resident)?.Attend(player, () => isAsked || _sides.ContainsKey(partner));
-        var agrees = await _popUps.ConfirmAsync(partner, new NetworkPopUpData("_tradeAskTitle", "_tradeAskText", NicknameUtils.ToMention(player.OrderedId)));
+        var agrees = await _popUps.ConfirmAsync(partner, new NetworkPopUpData("_tradeAskTitle", "_tradeAskText", NicknameUtils.ToMention(player.OrderedId)), player);
         isAsked = false;
         if (!agrees)
         {
@@ -236,7 +238,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
         if (player.Answer(refusal) == EResult.Success)
         {
             player.Notify(ENotificationType.Success, "_tradeMoneyGiven", MoneyFormatter.Format((ulong)amount));
-            other!.Notify(ENotificationType.Log, "_moneyReceived", NicknameUtils.ToMention(player.OrderedId), MoneyFormatter.Format((ulong)amount));
+            _notes.Tell(other!, player, NicknameUtils.ToMention(player.OrderedId), amount);
         }
 
         provider.Server.TargetTradeMoneyCallback();

@@ -2,6 +2,8 @@ using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
 using Quillon.Input;
 using Quillon.Scopes;
 
@@ -9,7 +11,7 @@ namespace Korvane.Game.Core.RadialMenu;
 
 /// <summary>The ring about somebody else, who stops for it. It closes when one of the two walks off.</summary>
 public sealed class PlayerRadialMenu(RadialMenuService menus, InteractWithPlayerRadialMenuButtonsHandler buttons, ILocalPlayerProvider players,
-    CursorRule? cursor = null) : IScopeStart, IUpdate
+    INotificationService notices, CursorRule? cursor = null) : IScopeStart, IUpdate
 {
     private const float Reach = 6, PartingSeconds = 2;
 
@@ -28,7 +30,11 @@ public sealed class PlayerRadialMenu(RadialMenuService menus, InteractWithPlayer
     {
         _isOpen &= menus.IsOpen;
         if (_isOpen && (buttons.Target is not { } other || players.Player is not { } player || Vector3.Distance(player.Position, other.Position) > Reach))
+        {
             menus.UnloadMenu();
+            notices.AddNotification(new NotificationData(ENotificationType.Warning, "_personWalksOn", isLocalized: true)); // else a click would go nowhere
+        }
+
         if (_toPart == 0)
             return;
 

@@ -17,6 +17,9 @@ public interface IPhonePresenter
     void OpenView();
     void CloseView();
 
+    /// <summary>Escape puts it away, as long as the player stays where it has opened.</summary>
+    void LeaveOnEscape();
+
     /// <summary>Like the next two, ignored while the phone is put away.</summary>
     void DisplayBackButton(bool isDisplay);
 

@@ -34,6 +34,7 @@ public sealed class PhonePresenter(IViewService views, ILoaderViewService loader
     public void CloseView() => Screen.Hide();
     public void DisplayBackButton(bool isDisplay) => View?.DisplayBackButton(isDisplay);
     public void DisplayCloseButton(bool isDisplay) => View?.DisplayCloseButton(isDisplay);
+    public void LeaveOnEscape() => View?.LeaveOnEscape();
     public T GetScreenView<T>() where T : BaseScreenView => View!.GetScreenView<T>();
     public void SwitchScreenView<T>() where T : BaseScreenView => View!.SwitchScreenView<T>();
     public void ShowLoader() => loader.Show();

@@ -124,7 +124,11 @@ public sealed class PhoneService(
         _player!.ActionStateMachine!.Changed += OnActionChanged;
         var enter = _enterWanted;
         _enterWanted = null;
-        enter?.Invoke();
+        if (enter is null)
+            return;
+
+        enter();
+        presenter.LeaveOnEscape();
     }
 
     private void OnActionChanged(Type state)

@@ -16,6 +16,7 @@ namespace Korvane.Game.UI.Phone;
 public sealed class PhoneView : BaseView
 {
     private const float SwitchSeconds = 0.18f, SwitchScale = 0.93f;
+    private const string BackKey = "escape";
 
     private readonly NotificationView _notificationView = new();
     private readonly PopUpView _popUpView = new();
@@ -43,8 +44,8 @@ public sealed class PhoneView : BaseView
         }
 
         inside.Add(IndicatorsView);
-        inside.Add(_backButton = Corner(MaterialIconKind.ArrowLeft, () => BackPerformed?.Invoke()).At(Place.TopLeft(14, 48)));
-        _backButton.Shortcut = "escape";
+        inside.Add(_backButton = Corner(MaterialIconKind.ArrowLeft, GoBack).At(Place.TopLeft(14, 48)));
+        _backButton.Shortcut = BackKey;
         inside.Add(_closeButton = new Cross(ClosePhoneView).At(Place.TopRight(14, 48)));
         inside.Add(_notificationView);
         inside.Add(_popUpView);
@@ -69,6 +70,7 @@ public sealed class PhoneView : BaseView
         _currentScreen?.Visible = false;
         _currentScreen = GetScreenView<T>();
         _currentScreen.ApplyBackground();
+        _backButton.Shortcut = BackKey;
         _currentScreen.Visible = true;
         Host.Tweens.Kill(_currentScreen);
         Host.Tweens.Kill(_currentScreen.Transform);
@@ -83,6 +85,9 @@ public sealed class PhoneView : BaseView
         _currentScreen.Transform.ScaleTo(1, SwitchSeconds).Unscaled().With(Ease.OutCubic);
     }
 
+    /// <summary>Until the player goes somewhere else in it: whoever only looks at a message is in the street again at once.</summary>
+    public void LeaveOnEscape() => _backButton.Shortcut = null;
+
     public void DisplayBackButton(bool isDisplay) => _backButton.Visible = isDisplay;
 
     public void DisplayCloseButton(bool isDisplay) => _closeButton.Visible = isDisplay;
@@ -96,6 +101,12 @@ public sealed class PhoneView : BaseView
 
     internal static Button Corner(MaterialIconKind icon, Action clicked) =>
         new Button(Icons.Get(icon), clicked, Tone.Quiet).Sized(36, 36).Also(button => button.Icon!.Sized(22, 22));
+
+    private void GoBack()
+    {
+        _backButton.Shortcut = BackKey;
+        BackPerformed?.Invoke();
+    }
 
     private void ClosePhoneView()
     {

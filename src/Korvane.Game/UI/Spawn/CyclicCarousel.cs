@@ -7,7 +7,7 @@ namespace Korvane.Game.UI.Spawn;
 
 /// <summary>
 /// Cards on an endless band. It is dragged, flicked or moved by keys, comes to rest with a card in the middle, and that
-/// one is selected.
+/// one is selected. Two cards stand side by side instead, and only the selection moves.
 /// </summary>
 public abstract class CyclicCarousel<T> : Panel, IUpdate, IKeyTarget
 {
@@ -43,6 +43,7 @@ public abstract class CyclicCarousel<T> : Panel, IUpdate, IKeyTarget
     protected float VisualSpacing { get; init; } = 0.68f;
 
     private float Step => ItemWidth + Spacing;
+    private bool IsPair => _items.Count == 2; // on a band, each click would make them change places
     private float LoopWidth => Math.Max(Step * _items.Count, 1);
 
     /// <summary>New cards, of which the first is selected.</summary>
@@ -158,8 +159,9 @@ public abstract class CyclicCarousel<T> : Panel, IUpdate, IKeyTarget
 
     private void SnapToNeighbour(int way)
     {
-        if (_snap is null)
-            SnapToItem(GetCurrentIndex() + way);
+        var next = GetCurrentIndex() + way;
+        if (_snap is null && !(IsPair && next is < 0 or > 1))
+            SnapToItem(next);
     }
 
     private void Drag(PointerEvent data)
@@ -182,7 +184,7 @@ public abstract class CyclicCarousel<T> : Panel, IUpdate, IKeyTarget
         {
             var distance = DistanceOf(i);
             var share = Math.Clamp(Math.Abs(distance) / (Step * 1.35f), 0, 1);
-            _items[i].Rect.AnchoredPosition = new Vector2(VisualSpacing * distance, 0);
+            _items[i].Rect.AnchoredPosition = new Vector2(IsPair ? Step * (i - 0.5f) : VisualSpacing * distance, 0);
             _items[i].Rect.LocalScale = new Vector3(new Vector2(1 - 0.07f * share), 1);
             _items[i].ApplyCarouselVisual(share);
         }

@@ -105,11 +105,11 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     private async Task GivePillAsync(WorldPlayer medic, Person patient)
     {
-        if (medic.Answer(CheckPill(medic, patient)) != EResult.Success)
+        if (medic.Answer(CheckPill(medic, patient) ?? popUps.Check(medic, patient)) != EResult.Success)
             return;
 
         medic.Notify(ENotificationType.Log, "_medicPillOffered");
-        if (!await popUps.ConfirmAsync(patient, new("_medicPillTitle", "_medicPillText", NicknameUtils.ToMention(medic.OrderedId))))
+        if (!await popUps.ConfirmAsync(patient, new("_medicPillTitle", "_medicPillText", NicknameUtils.ToMention(medic.OrderedId)), medic))
         {
             medic.Answer(new("_medicPillRefused"));
             return;

@@ -28,6 +28,16 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     /// <summary>Of a character's account, or of the account itself.</summary>
     public long KvOf(Holder who) => AccountOf(who) is { Kind: HolderKind.Account } account ? state.Of(account).Get<StoredAccount>().HardCurrency : 0;
 
+    /// <summary>The card, or else the pocket, whichever holds so much; null when neither does.</summary>
+    public EBalanceType? PocketFor(Holder who, ulong amount) => Get(who, EBalanceType.Bank) >= amount ? EBalanceType.Bank : Get(who) >= amount ? EBalanceType.Cash : null;
+
+    /// <summary>As much of a <see cref="Bill"/> as they can pay.</summary>
+    public ulong PartOf(ulong amount, Holder who)
+    {
+        var fromBank = Math.Min(amount, Get(who, EBalanceType.Bank));
+        return fromBank + Math.Min(amount - fromBank, Get(who));
+    }
+
     /// <param name="into">Where it arrives, when that is another balance than it comes from.</param>
     public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null) => new(from, to,
         () => Restore(from, type) + Restore(to, into ?? type),
@@ -37,8 +47,8 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     /// <summary>What the city pays for work. <see cref="GiftLimits"/> lets people pass on that much.</summary>
     public Step Earn(Holder who, ulong amount, EBalanceType type = EBalanceType.Cash) => Pay(Holder.City, who, amount, type) with { IsEarned = true };
 
-    /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, as far as it goes.</summary>
-    public Step Bill(Holder from, Holder to, ulong amount)
+    /// <summary>What nobody can refuse to pay: from the bank, then from the pocket, or the other way round, as far as it goes.</summary>
+    public Step Bill(Holder from, Holder to, ulong amount, EBalanceType first = EBalanceType.Bank)
     {
         ulong paid = 0;
         return new(from, to,
@@ -46,7 +56,7 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
             () =>
             {
                 paid = 0;
-                foreach (var type in (ReadOnlySpan<EBalanceType>)[EBalanceType.Bank, EBalanceType.Cash])
+                foreach (var type in (ReadOnlySpan<EBalanceType>)[first, first == EBalanceType.Bank ? EBalanceType.Cash : EBalanceType.Bank])
                 {
                     var part = from == Holder.City ? amount - paid : Math.Min(amount - paid, Get(from, type));
                     Take(from, type, part);

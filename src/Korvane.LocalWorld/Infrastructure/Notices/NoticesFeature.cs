@@ -8,6 +8,7 @@ public sealed class NoticesFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {
+        builder.RegisterService<Courtesy>();
         builder.RegisterService<PopUpKeeper>();
         builder.RegisterService<NoticeWords>();
         builder.RegisterService<NoticeRequests>();

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.PopUp;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Network;
@@ -11,52 +12,77 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Infrastructure.Notices;
 
 /// <summary>
-/// Asks players and waits for what they say. Who says nothing in time, for example because another question came between,
-/// has said no; whoever lives here nods after a moment. After a yes the player's screen waits until the returned task's continuation has run.
+/// Asks players and waits for what they say. Silence is a no; whoever lives here nods after a moment. What a player does
+/// themselves replaces an open question, what another player wants does not: see <see cref="Check"/>.
+/// After a yes the player's screen waits until the returned task's continuation has run.
 /// </summary>
-public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : INetworkPopUpProviderCommands, IScopeStart
+public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Courtesy courtesy, FrameTasks tasks, Clock time) : INetworkPopUpProviderCommands, IScopeStart
 {
+    private const string Kind = "question";
     private const double PatienceSeconds = 60, NodSeconds = 2;
+
+    /// <summary>What was said in the last moment comes later on a line that stalls.</summary>
+    private const double LateSeconds = 4;
 
     public void OnScopeStart()
     {
         server.Answer(this);
-        players.Leaving += player => Complete(player, default);
+        players.Leaving += static player => player.Visit<Questions>().End(null);
     }
 
-    public async Task<bool> ConfirmAsync(Person player, NetworkPopUpData question) =>
-        (await AskAsync(player, popUps => popUps.Server.TargetShowConfirmPopUp(question, true))).IsConfirmed;
+    /// <summary>Null when a player may ask another one something now; else they read that it has to wait.</summary>
+    public Refusal? Check(WorldPlayer asker, Person other) => other is not WorldPlayer player
+        || (CanRead(player) && player.Visit<Questions>().Open is null && courtesy.SecondsLeft(asker, player, Kind) == 0) ? null : new("_popUpBusy");
+
+    /// <param name="asker">Another player who wants to know.</param>
+    public async Task<bool> ConfirmAsync(Person player, NetworkPopUpData question, WorldPlayer? asker = null) =>
+        (await AskAsync(player, asker, EPopUpType.Confirm, popUps => popUps.Server.TargetShowConfirmPopUp(question, true))).IsConfirmed;
 
     /// <summary>For what can't be undone.</summary>
     public async Task<bool> ConfirmBySliderAsync(Person player, NetworkPopUpData question) =>
-        (await AskAsync(player, popUps => popUps.Server.TargetShowSliderConfirmPopUp(question, true))).IsConfirmed;
+        (await AskAsync(player, null, EPopUpType.Confirm, popUps => popUps.Server.TargetShowSliderConfirmPopUp(question, true))).IsConfirmed;
 
     /// <summary>Null for a no.</summary>
-    public async Task<EBalanceType?> ChoosePaymentAsync(Person player, NetworkPopUpData question)
+    /// <param name="asker">Another player who wants the money.</param>
+    public async Task<EBalanceType?> ChoosePaymentAsync(Person player, NetworkPopUpData question, WorldPlayer? asker = null)
     {
-        var answer = await AskAsync(player, popUps => popUps.Server.TargetShowPaymentConfirmPopUp(question));
+        var answer = await AskAsync(player, asker, EPopUpType.ConfirmPayment, popUps => popUps.Server.TargetShowPaymentConfirmPopUp(question));
         return answer.IsConfirmed && answer.Balance is EBalanceType.Cash or EBalanceType.Bank ? answer.Balance : null;
     }
 
     /// <summary>Null for a no.</summary>
     public async Task<int?> AskNumberAsync(WorldPlayer player, NetworkPopUpData question)
     {
-        var answer = await AskAsync(player, popUps => popUps.Server.TargetShowNumberInputPopUp(question));
+        var answer = await AskAsync(player, null, EPopUpType.NumberInput, popUps => popUps.Server.TargetShowNumberInputPopUp(question));
         return answer.IsConfirmed ? answer.Number : null;
     }
 
     void INetworkPopUpProviderCommands.CmdResponseConfirmed(NetworkPopUpProvider popUps, bool isConfirmed, ClientConnection sender) =>
-        Complete(sender.Player(), new Answer(isConfirmed));
+        Take(sender.Player(), EPopUpType.Confirm, new(isConfirmed));
 
     void INetworkPopUpProviderCommands.CmdResponseConfirmedPayment(
         NetworkPopUpProvider popUps, bool isConfirmed, EBalanceType balanceType, ClientConnection sender) =>
-        Complete(sender.Player(), new Answer(isConfirmed, Balance: balanceType));
+        Take(sender.Player(), EPopUpType.ConfirmPayment, new(isConfirmed, Balance: balanceType));
 
     void INetworkPopUpProviderCommands.CmdResponseNumberInput(
         NetworkPopUpProvider popUps, bool isConfirmed, int number, ClientConnection sender) =>
-        Complete(sender.Player(), new Answer(isConfirmed, number));
+        Take(sender.Player(), EPopUpType.NumberInput, new(isConfirmed, number));
 
-    private async Task<Answer> AskAsync(Person person, Action<NetworkPopUpProvider> ask)
+    /// <summary>What was meant for an earlier question counts for none, and the open one is asked again.</summary>
+    private static void Take(WorldPlayer player, EPopUpType kind, Answer answer)
+    {
+        var questions = player.Visit<Questions>();
+        if (questions.Open is { } open && open.IsMeantBy(kind))
+        {
+            questions.End(answer);
+            return;
+        }
+
+        HideLoader(player);
+        questions.Open?.Show();
+    }
+
+    private async Task<Answer> AskAsync(Person person, WorldPlayer? asker, EPopUpType kind, Action<NetworkPopUpProvider> show)
     {
         if (person is not WorldPlayer player)
         {
@@ -64,25 +90,38 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
             return new Answer(person.Object is not null && !IsUpset(person));
         }
 
-        if (player.Object is null)
+        if (!CanRead(player) || (asker is not null && Check(asker, player) is not null))
             return default;
 
-        Complete(player, default); // the new question takes the place of the old one
-        var answer = new TaskCompletionSource<Answer>();
-        player.Visit<Question>().Answer = answer;
-        ask(player.Get<NetworkPopUpProvider>());
-        if (!await answer.Task.Within(PatienceSeconds))
-        {
-            player.Get<NetworkPopUpProvider>().Server.TargetCancelRequest(); // or its answer would count for the next one
-            player.Notify(ENotificationType.Log, "_popUpTimeIsUp");
-            Complete(player, default);
-        }
-
-        var given = await answer.Task;
+        var question = player.Visit<Questions>().Begin(player, kind, show);
+        await WaitAsync(player, question);
+        var given = await question.Answer;
         if (given.IsConfirmed)
             tasks.Detach(HideLoaderAsync(player));
+        else if (asker is not null)
+            courtesy.BeginPause(asker, player, Kind);
         return given;
     }
+
+    private async Task WaitAsync(WorldPlayer player, Question question)
+    {
+        var end = time.RealTime + PatienceSeconds;
+        await tasks.Until(() => question.Answer.IsCompleted || time.RealTime > end || !CanRead(player));
+        if (question.Answer.IsCompleted)
+            return;
+
+        player.Get<NetworkPopUpProvider>().Server.TargetCancelRequest();
+        if (await question.Answer.Within(LateSeconds))
+            return;
+
+        if (CanRead(player))
+            player.Notify(ENotificationType.Log, "_popUpTimeIsUp");
+        player.Visit<Questions>().End(null);
+    }
+
+    /// <summary>No screen shows a question to those who lie on the ground or still load the city.</summary>
+    private static bool CanRead(WorldPlayer player) => player is { Object: not null, HasEntered: true } && !player.Get<SyncDataFromServer>().IsKnocked
+        && player.Get<SyncDataFromClient>().AnimationState is not (EAnimationState.Ragdoll or EAnimationState.StandUp);
 
     /// <summary>Nobody says yes to whoever has just struck them, or while they lie there.</summary>
     private static bool IsUpset(Person person) => person.Get<SyncDataFromClient>() is
@@ -92,22 +131,12 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Fram
     private async Task HideLoaderAsync(WorldPlayer player)
     {
         await tasks.NextFrame();
+        HideLoader(player);
+    }
+
+    private static void HideLoader(WorldPlayer player)
+    {
         if (player.Object is not null)
             player.Get<NetworkPopUpProvider>().Server.TargetHideLoader();
     }
-
-    private static void Complete(WorldPlayer player, Answer answer)
-    {
-        var question = player.Visit<Question>();
-        var waiting = question.Answer;
-        question.Answer = null; // before whoever asked goes on, perhaps with the next one
-        waiting?.SetResult(answer);
-    }
-
-    private sealed class Question
-    {
-        public TaskCompletionSource<Answer>? Answer { get; set; } // null while nobody asks
-    }
-
-    private readonly record struct Answer(bool IsConfirmed, int Number = 0, EBalanceType Balance = EBalanceType.Cash);
 }

@@ -116,6 +116,9 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
 
     public bool Has(Person who, Situation situation) => Find(who, situation) is not null;
 
+    /// <summary>Whether it was kept, and goes on as soon as they stand in the city.</summary>
+    public bool Awaits(WorldPlayer who, Situation situation) => who.State.Get<Kept>().Terms.Exists(term => term.Name == situation.Name);
+
     /// <summary>0 for those who are not in it.</summary>
     public double SecondsLeft(Person who, Situation situation) => Find(who, situation)?.SecondsLeft ?? 0;
 

@@ -86,23 +86,30 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         return new Vector2(kerb.Road.X, kerb.Road.Z) - street * MathF.CopySign(Away, Vector2.Dot(street, new(ahead.X, ahead.Z)));
     }
 
-    /// <summary>False when they change their mind, or have to get out before it is made up.</summary>
+    /// <summary>False when they close the map, or get out before they have paid. Too much for one goal, they may choose another.</summary>
     private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
     {
-        if (await guests.AskWhereAsync(guest, CancellationToken.None) is not { } goal)
-            return false;
+        while (await guests.AskWhereAsync(guest, CancellationToken.None) is { } goal && guests.SitsIn(guest, car))
+        {
+            if (!await TryPayAsync(guest, car, TaxiFares.OfCity(from.Road, goal.Road)))
+                continue;
 
-        var price = TaxiFares.FairFor(from.Road, goal.Road);
-        if (!await guests.AgreesAsync(guest, price) || !guests.SitsIn(guest, car))
-            return false;
+            await RideAsync(guest, goal);
+            return true;
+        }
 
-        if (guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Bill(guest.Holder, Holder.City, price))) != EResult.Success)
-            return true; // they have been told why
+        return false;
+    }
 
+    private async Task<bool> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
+        await guests.AgreeAsync(guest, price) is { } pocket && guests.SitsIn(guest, car)
+            && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success;
+
+    private async Task RideAsync(WorldPlayer guest, Kerb goal)
+    {
         var hasArrived = false;
         travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
         await tasks.Until(() => hasArrived || guest.Object is null);
-        return true;
     }
 
     /// <summary>One taxi for each.</summary>

@@ -11,7 +11,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Guests who play too: they get in by themselves, choose on the map, and pay out of their own pocket.</summary>
-internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Purses purses, FrameTasks tasks)
+internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popUps, Deals deals, Purses purses, FrameTasks tasks)
 {
     public async Task ServeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
     {
@@ -27,8 +27,10 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
                 }
 
                 fare.IsAboard = true;
-                if (await guests.AskWhereAsync(guest, fare.Token) is { } goal && await AgreeAsync(driver, guest, fare, goal) is { } price)
-                    await DriveAsync(driver, guest, fare, goal, price);
+                if (await AgreeAsync(driver, guest, fare) is { } ride)
+                    await DriveAsync(driver, guest, fare, ride);
+                else
+                    driver.Notify(ENotificationType.Log, "_taxiNoDeal");
             }
             catch (OperationCanceledException)
             {
@@ -51,21 +53,40 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
         bool IsSettled() => guest.Object is null || (cabs.Find(driver) is { } car && guests.SitsIn(guest, car));
     }
 
-    private async Task<ulong?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal)
+    /// <returns>Null when the guest closes the map. Until then they may choose another goal, after a no of either.</returns>
+    private async Task<Ride?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
     {
-        fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
-        await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
-        if (fare.Price.Task.Result is { } price and > 0 && await guests.AgreesAsync(guest, (ulong)price))
-            return (ulong)price;
+        while (await guests.AskWhereAsync(guest, fare.Token) is { } goal)
+        {
+            if (await AskPriceAsync(driver, guest, fare, goal) is not { } price)
+                guest.Notify(ENotificationType.Warning, "_taxiNotThere");
+            else if (await guests.AgreeAsync(guest, price, driver) is { } pocket)
+                return new(goal, price, pocket);
+        }
 
-        driver.Notify(ENotificationType.Log, "_taxiNoDeal");
         return null;
     }
 
-    /// <summary>Whoever gets out on the way pays for the way so far.</summary>
-    private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal, ulong price)
+    /// <returns>Null when the driver doesn't want to go there.</returns>
+    private async Task<ulong?> AskPriceAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal)
     {
+        do
+        {
+            fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
+            await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
+            if (fare.Price.Task.Result is not > 0)
+                return null;
+        }
+        while (driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
+
+        return (ulong)fare.Price.Task.Result!;
+    }
+
+    /// <summary>Whoever gets out on the way pays for the way so far.</summary>
+    private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Ride ride)
+    {
+        var goal = ride.Goal;
         PresentStep.StepAside(guest);
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
@@ -88,15 +109,23 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Deals deals, Pur
 
             PresentStep.LeadAgain(guest); // the driver's turn comes when the call is over
 
-            var wage = hasArrived ? price : TaxiFares.ForPart(price, fare.Call.Kerb.Road, here, goal.Road);
-            tasks.Detach(PayAsync());
-
-            async Task PayAsync()
-            {
-                var refusal = await deals.CloseAsync(new(driver.Holder, Verb.Carried, "guest", Money: (long)wage, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, wage));
-                if (driver.Answer(refusal) == EResult.Success)
-                    driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(wage));
-            }
+            tasks.Detach(PayAsync(driver, guest, hasArrived ? ride.Price : TaxiFares.ForPart(ride.Price, fare.Call.Kerb.Road, here, goal.Road), ride.Pocket));
         }
     }
+
+    /// <summary>Guests may have spent their money on the way.</summary>
+    private async Task PayAsync(WorldPlayer driver, WorldPlayer guest, ulong wage, EBalanceType pocket)
+    {
+        var paid = purses.PartOf(wage, guest.Holder);
+        var refusal = await deals.CloseAsync(
+            new(driver.Holder, Verb.Carried, "guest", Money: (long)paid, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, paid, pocket));
+        if (driver.Answer(refusal) != EResult.Success)
+            return;
+
+        driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(paid));
+        guest.Notify(ENotificationType.Log, "_taxiYouPaid", MoneyFormatter.Format(paid));
+    }
+
+    /// <summary>What both have agreed on.</summary>
+    private sealed record Ride(Kerb Goal, ulong Price, EBalanceType Pocket);
 }

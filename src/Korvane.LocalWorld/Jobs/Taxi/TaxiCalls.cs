@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
 {
     private const int Fewest = 3, Most = 5, Tries = 4;
-    private const float WaitSeconds = 300, Nearest = 150, Farthest = 550; // metres
+    private const float WaitSeconds = 300, Nearest = 150, Farthest = 550, OutOfTheWay = 1500; // metres
 
     private readonly List<TaxiCall> _open = [];
     private readonly HashSet<WorldPlayer> _listeners = [];
@@ -58,12 +58,15 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
             driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(call.Id);
     }
 
-    /// <summary>Before a place with a name, so that drivers know where they are needed; or anywhere, where there is none. If possible, no two calls read alike.</summary>
+    /// <summary>
+    /// Before a place with a name, so that drivers know where they are needed: some way off where few are near, as in the port, and
+    /// anywhere where there is none. If possible, no two calls read alike.
+    /// </summary>
     private Kerb ChooseKerb(Vector2 driver)
     {
-        var places = Places.All.Where(place => place.Name.Length > 0 && Vector2.Distance(place.Position, driver) is > Nearest and < Farthest).ToArray();
+        var places = Places.All.Where(place => place.Name.Length > 0 && Vector2.Distance(place.Position, driver) is > Nearest and < OutOfTheWay).ToArray();
         random.Shuffle(places);
-        foreach (var place in places)
+        foreach (var place in places.OrderBy(place => Math.Max(Farthest, Vector2.Distance(place.Position, driver))))
         {
             var kerb = kerbs.Near(place.Position);
             if (IsBefore(place, kerb) && IsNew(kerb))

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
@@ -11,7 +12,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Players who ride along: where they want to go, and whether they pay what that costs.</summary>
-public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, FrameTasks tasks)
+public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, Purses purses, FrameTasks tasks)
 {
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
 
@@ -41,8 +42,19 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         return goal.Place is { } chosen ? kerbs.NearestOfAll(new(chosen.X, chosen.Z)) : null;
     }
 
-    public Task<bool> AgreesAsync(WorldPlayer guest, ulong price) =>
-        popUps.ConfirmAsync(guest, new NetworkPopUpData("_taxiAskTitle", "_taxiAskPrice", MoneyFormatter.Format(price)));
+    /// <summary>From which pocket they pay; null when they can't or don't want to.</summary>
+    /// <param name="driver">Null for a taxi of the city.</param>
+    public async Task<EBalanceType?> AgreeAsync(WorldPlayer guest, ulong price, WorldPlayer? driver = null)
+    {
+        if (purses.PocketFor(guest.Holder, price) is not { } pocket)
+        {
+            guest.Answer(new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
+            return null;
+        }
+
+        var question = new NetworkPopUpData("_taxiAskTitle", pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
+        return await popUps.ConfirmAsync(guest, question, driver) ? pocket : null;
+    }
 
     internal void Answer(WorldPlayer guest, Vector3? place) =>
         (guest.Visit<Goal>().IsAnswered, guest.Visit<Goal>().Place) = (true, place is { } chosen && float.IsFinite(chosen.X + chosen.Z) ? chosen : null);

@@ -95,15 +95,33 @@ public sealed class Rentals(
             || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [], [vehicle.Config.Name, MoneyFormatter.Format(price)], true, 1)) is not { } balance)
             return;
 
-        if (player.Answer(Check(player, vehicle) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
-                purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
+        if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
+                Take(player, vehicle), purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
             return;
 
-        _rents[vehicle] = new(player.CharacterId, time.RealTime + RentSeconds);
         vehicle.GiveTo(OwnerData.CreateRentData(player.CharacterId));
         player.Notify(ENotificationType.Success, "_notificationsRentConfirmed");
         if (player.Object is not null)
             seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
+    }
+
+    /// <summary>Within the deal: nobody else gets it while the disk is busy, and it is free again when the money doesn't come.</summary>
+    private Step Take(WorldPlayer player, WorldVehicle vehicle) => new(Holder.City, player.Holder, () => Remember(vehicle), () => Check(player, vehicle), () =>
+    {
+        _rents[vehicle] = new(player.CharacterId, time.RealTime + RentSeconds);
+        return null;
+    });
+
+    private Action Remember(WorldVehicle vehicle)
+    {
+        var before = _rents.GetValueOrDefault(vehicle);
+        return () =>
+        {
+            if (before is null)
+                _rents.Remove(vehicle);
+            else
+                _rents[vehicle] = before;
+        };
     }
 
     private WorldVehicle? FindRented(WorldPlayer player) => _rents.FirstOrDefault(rent => rent.Value.Character == player.CharacterId).Key;

@@ -40,15 +40,15 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
             return new("_carOnlyYours");
         if (townsfolk.FindNumber(buyerNumber) is not { } buyer || buyer == player)
             return new("_carNoBuyer");
-        if (player.CheckReach(buyer, BesideSeller) is { } tooFar)
-            return tooFar;
+        if ((player.CheckReach(buyer, BesideSeller) ?? popUps.Check(player, buyer)) is { } notNow)
+            return notNow;
         if (buyer is Resident && price > PapersOf(vehicle).GosSellPrice) // they know what the works pay
             return new("_carRefused");
         if (limits.Check(player.Holder, buyer.Holder, titles.WorthOf(vehicle) - price) is { } present)
             return present;
 
         var question = new NetworkPopUpData("_carOfferTitle", "_carOffer", [], [$"@{player.OrderedId}", $"_vehicle{garages.StateOf(vehicle).ModelId}", MoneyFormatter.Format(price)], true, 0b010);
-        var balance = price > 0 ? await popUps.ChoosePaymentAsync(buyer, question) : await popUps.ConfirmAsync(buyer, question) ? EBalanceType.Cash : null;
+        var balance = price > 0 ? await popUps.ChoosePaymentAsync(buyer, question, player) : await popUps.ConfirmAsync(buyer, question, player) ? EBalanceType.Cash : null;
         if (balance is not { } purse)
             return new("_carRefused");
 

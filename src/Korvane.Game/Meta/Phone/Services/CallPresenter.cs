@@ -5,7 +5,7 @@ using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Phone.Services;
 
-/// <summary>A call over the street, also with the phone in the pocket.</summary>
+/// <summary>A call over the street, with the phone in the pocket or busy with something else.</summary>
 public sealed class CallPresenter(IViewService views, ICallService calls)
     : Presenter<CallView>(views.GetViewProvider<CallViewProvider>())
 {
@@ -15,12 +15,14 @@ public sealed class CallPresenter(IViewService views, ICallService calls)
     {
         base.OnScopeStart();
         calls.StateChanged += OnCallStateChanged;
+        calls.IsInPhoneChanged += Refresh;
         calls.IsMutedChanged += OnMutedChanged;
     }
 
     public override void Dispose()
     {
         calls.StateChanged -= OnCallStateChanged;
+        calls.IsInPhoneChanged -= Refresh;
         calls.IsMutedChanged -= OnMutedChanged;
         base.Dispose();
     }
@@ -44,9 +46,11 @@ public sealed class CallPresenter(IViewService views, ICallService calls)
         view.CallResponded -= calls.ResponsePhoneCall;
     }
 
-    private void OnCallStateChanged(ECallState state)
+    private void OnCallStateChanged(ECallState state) => Refresh();
+
+    private void Refresh()
     {
-        if (state == ECallState.None)
+        if (calls.CallState == ECallState.None || calls.IsInPhone)
             Screen.Hide();
         else if (Screen.IsReady) // one that is leaving has its view still
             UpdateView(View!);

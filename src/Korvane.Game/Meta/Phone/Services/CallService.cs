@@ -29,12 +29,24 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     public event Action<ECallState>? StateChanged;
     public event Action<bool>? IsMutedChanged;
     public event Action? HistoryChanged;
+    public event Action? IsInPhoneChanged;
 
     public ECallState CallState { get; private set; }
     public uint Target { get; private set; }
     public DateTimeOffset StartTime { get; private set; }
     public bool IsMuted => _channel?.IsMuted ?? false;
     public ICallViewUpdater CallViewUpdater => _updater;
+
+    public bool IsInPhone
+    {
+        get;
+        set
+        {
+            field = value;
+            IsInPhoneChanged?.Invoke();
+        }
+    }
+
     public IReadOnlyCollection<CallData> History => _storage.GetHistory(_account.PlayerId);
 
     public void OnScopeStart()

@@ -8,6 +8,7 @@ public interface ICallService
     event Action<ECallState>? StateChanged;
     event Action<bool>? IsMutedChanged;
     event Action? HistoryChanged;
+    event Action? IsInPhoneChanged;
 
     ECallState CallState { get; }
 
@@ -18,6 +19,10 @@ public interface ICallService
     DateTimeOffset StartTime { get; }
 
     bool IsMuted { get; }
+
+    /// <summary>The phone in the hand shows the call, and nothing else has to.</summary>
+    bool IsInPhone { get; set; }
+
     ICallViewUpdater CallViewUpdater { get; }
 
     /// <summary>The oldest first.</summary>

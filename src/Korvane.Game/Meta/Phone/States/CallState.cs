@@ -11,6 +11,7 @@ public sealed class CallState(ICallService calls, IContactsService contacts, Bas
     /// <summary>Calls that number.</summary>
     public void Enter(uint number)
     {
+        calls.IsInPhone = true; // before the call begins, or it would be shown over the street for a moment
         calls.RequestCall(number);
         Enter();
     }
@@ -19,6 +20,7 @@ public sealed class CallState(ICallService calls, IContactsService contacts, Bas
     {
         base.Enter();
         ShowReturnButton(OnReturnPerformed);
+        calls.IsInPhone = true;
         UpdateView();
         calls.StateChanged += OnCallStateChanged;
         calls.IsMutedChanged += ScreenView.SetMuted;
@@ -33,6 +35,7 @@ public sealed class CallState(ICallService calls, IContactsService contacts, Bas
     {
         base.Exit();
         HideReturnButton();
+        calls.IsInPhone = false;
         calls.StateChanged -= OnCallStateChanged;
         calls.IsMutedChanged -= ScreenView.SetMuted;
         ScreenView.CancelPerformed -= calls.Cancel;
