@@ -17,6 +17,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Phone;
@@ -282,6 +283,79 @@ public sealed class HostileClientTests : IDisposable
                 act();
             _city.Run(0.3);
         }
+    }
+
+    /// <summary>Somebody's question stands open when the victim wants to buy something, and the victim says yes.</summary>
+    [Theory]
+    [InlineData("", "payment", 0.1, true, Label = "nobody has asked anything else, so a quick yes counts")]
+    [InlineData("plain", "payment", 1.5, true, Label = "the price has been read")]
+    [InlineData("plain", "plain", 0.05, false, Label = "the yes is for a name")]
+    [InlineData("plain", "plain", 1.5, false, Label = "a plain yes never says how to pay")]
+    [InlineData("payment", "payment", 0.05, false, Label = "the yes is for the other price")]
+    [InlineData("payment", "payment", 0.5, false, Label = "the windows have just changed places under the pointer")]
+    [InlineData("payment", "payment", 2.0, false, 3.0, Label = "the line stalls, and the other price is still on the screen")]
+    [InlineData("payment late", "payment", 0.05, false, Label = "the other question has run out")]
+    public void A_late_yes_buys_nothing_and_the_question_comes_again(string before, string said, double after, bool counts, double stall = 0)
+    {
+        var popUps = _city.Resolve<PopUpKeeper>();
+        if (before.Length > 0)
+            Ask(() => before == "plain" ? popUps.ConfirmAsync(_victimHere, new("", ""), _thiefHere) : popUps.ChoosePaymentAsync(_victimHere, new("", ""), _thiefHere));
+        _city.Run(before.EndsWith("late") ? 70 : 2);
+        _city.Link = new() { DelaySeconds = stall };
+        var purchase = (Task<EBalanceType?>)Ask(() => popUps.ChoosePaymentAsync(_victimHere, new("", "")));
+        _city.Run(0.02);
+        _city.Link = LinkFaults.None;
+        _city.Run(after);
+        Answer(said);
+        _city.Run(stall + 1);
+        Assert.Equal(counts, purchase.IsCompleted);
+
+        Answer("payment");
+        _city.Run(0.1);
+        Assert.Equal(EBalanceType.Cash, purchase.Result);
+
+        Task Ask(Func<Task> ask)
+        {
+            using (_city.World.Host.Enter())
+                return ask();
+        }
+
+        void Answer(string kind)
+        {
+            var popUp = _victim.Client.LocalPlayer!.Object.Get<NetworkPopUpProvider>();
+            using (_victim.Client.Host.Enter())
+                CommandsOf(popUp.GetType()).Single(command => command.Name == (kind == "plain" ? "CmdResponseConfirmed" : "CmdResponseConfirmedPayment"))
+                    .Invoke(popUp, kind == "plain" ? [true] : [true, EBalanceType.Cash]);
+        }
+    }
+
+    /// <summary>Who is asked, called or paid hears of it once in some seconds, however often it is sent.</summary>
+    [Fact]
+    public void Nobody_fills_somebody_elses_screen_or_keeps_others_from_it()
+    {
+        using (_city.World.Host.Enter())
+            _victimHere.Nickname = "Vic Tim";
+        _city.Say($"as {_thiefHere.OrderedId} money 1000 bank");
+        _city.Say($"as {_thiefHere.OrderedId} money 1000 phone");
+        _city.Run(0.5);
+        var (heard, calls, thief) = (_victim.HearNotices(), 0, _thief.Client.LocalPlayer!.Object);
+        var phone = _victim.Client.LocalPlayer!.Object.Get<NetworkPhoneProvider>();
+        phone.CallRequested += _ => calls++;
+        for (var i = 0; i < 40; i++)
+        {
+            using (_thief.Client.Host.Enter())
+            {
+                thief.Get<NetworkMoneyProvider>().ProcessTransfer(_victimHere.Nickname, 1, static _ => { });
+                thief.Get<NetworkPhoneProvider>().RequestPhoneCall(phone.Number);
+                thief.Get<NetworkPhoneProvider>().CancelPhoneCallRequest();
+            }
+
+            _city.Run(0.1);
+        }
+
+        Assert.Equal((1, 1), (calls, heard.Count(static notice => notice == "_moneyReceived")));
+        _city.Run(6);
+        Assert.Equal(2, heard.Count(static notice => notice == "_moneyReceived")); // the rest, in one sum
     }
 
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;
