@@ -54,6 +54,27 @@ public sealed class CarouselTests : IDisposable
     }
 
     [Fact]
+    public void Two_cards_keep_their_places_whichever_is_chosen()
+    {
+        Offer(2);
+        var places = Places();
+        Assert.True(places[0] < places[1]);
+        foreach (var card in (int[])[1, 0, 1])
+        {
+            _player.Click(Card(card));
+            Settle();
+            Assert.Equal((card, places[0], places[1]), (Carousel.SelectedIndex, Places()[0], Places()[1]));
+        }
+
+        _player.Key("right"); // there is nothing on that side
+        Settle();
+        _player.Key("enter");
+        Assert.Equal([11], _chosen);
+
+        float[] Places() => [Card(0).Rect.AnchoredPosition.X, Card(1).Rect.AnchoredPosition.X];
+    }
+
+    [Fact]
     public void A_drag_moves_the_band_and_never_counts_as_a_click()
     {
         Offer(5);

@@ -85,7 +85,7 @@ public sealed class PenaltyStoryTests : IDisposable
             _city.World.Host.Get<NetworkServer>().Dismiss(_ada.Connection, EDisconnectReason.ServerRestarting);
         _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(7) is null, 60);
         _city.Run(40);
-        _city.Enter(7);
+        Assert.Single(_city.Enter(7).Offer!); // any other place would lead into the cell too
         var prisoner = Player(7);
         Assert.Equal("_inJail", _situations.Check(prisoner, EPossibility.Shop)?.Key);
         var cell = prisoner.Get<NetworkCommonProvider>();

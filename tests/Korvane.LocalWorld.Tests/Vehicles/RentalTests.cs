@@ -59,21 +59,51 @@ public sealed class RentalTests : IDisposable
         Rent(player, scooters[1]);
     }
 
+    [Fact]
+    public void Of_two_who_say_yes_to_the_same_scooter_one_pays()
+    {
+        _city.Enter(1);
+        _city.Enter(2);
+        var (players, scooter) = (_city.Resolve<WorldPlayers>().All.ToArray(), Scooters().First());
+        foreach (var player in players)
+        {
+            _city.Say($"as {player.OrderedId} money 5000");
+            Ask(player, scooter);
+        }
+
+        var before = players.Select(CashOf).ToArray();
+        foreach (var player in players) // in one frame, while the disk is still busy with the first
+            Agree(player);
+        _city.Run(1);
+        Assert.Single(players.Where((player, i) => CashOf(player) < before[i]));
+    }
+
     private IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All.Where(static vehicle => vehicle.Config.Ref.Id == Whisk
         && Vector2.Distance(new(vehicle.Position.X, vehicle.Position.Z), Places.Named("rent_1").Position) < 150);
 
     private void Rent(WorldPlayer player, WorldVehicle scooter)
     {
-        var cash = _city.Resolve<Purses>().Get(player.Holder);
+        var cash = CashOf(player);
+        Ask(player, scooter);
+        Agree(player);
+        _city.RunUntil(() => CashOf(player) < cash);
+    }
+
+    private void Ask(WorldPlayer player, WorldVehicle scooter)
+    {
         using (_city.World.Host.Enter())
             _city.Resolve<Travels>().Put(player, scooter.Position + new Vector3(1, 1, 0));
         _city.Run(0.2);
         using (_city.World.Host.Enter())
             scooter.Offer!(player);
-
         _city.Run(0.5);
+    }
+
+    private void Agree(WorldPlayer player)
+    {
         using (_city.World.Host.Enter())
             ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, player.Connection);
-        _city.RunUntil(() => _city.Resolve<Purses>().Get(player.Holder) < cash);
     }
+
+    private ulong CashOf(WorldPlayer player) => _city.Resolve<Purses>().Get(player.Holder);
 }

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Jobs.Taxi;
+
+namespace Korvane.LocalWorld.Tests.Jobs;
+
+public sealed class TaxiTests : IDisposable
+{
+    private readonly TestCity _city = new() { ThrowsOnFault = false }; // this client shows no questions
+    private readonly Citizen _citizen;
+    private readonly WorldPlayer _player;
+
+    public TaxiTests()
+    {
+        _citizen = _city.Enter(1);
+        _player = _city.Resolve<WorldPlayers>().All[0];
+    }
+
+    public void Dispose() => _city.Dispose();
+
+    [Theory]
+    [InlineData(300, 300, EBalanceType.Bank)]
+    [InlineData(100, 300, EBalanceType.Cash)]
+    [InlineData(150, 150, null, Label = "no pocket holds it, so nobody asks")]
+    public void Guests_pay_from_one_pocket_or_are_refused_before_the_question(int bank, int cash, EBalanceType? expected)
+    {
+        var heard = _citizen.HearNotices();
+        _city.Say($"money {bank} bank");
+        _city.Say($"money {cash}");
+        Task<EBalanceType?> pocket;
+        using (_city.World.Host.Enter())
+            pocket = _city.Resolve<TaxiGuests>().AgreeAsync(_player, 200);
+        _city.Run(0.5);
+        Assert.Equal(expected is null, heard.Contains("_taxiTooDear"));
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, _player.Connection);
+        _city.RunUntil(() => pocket.IsCompleted);
+        Assert.Equal(expected, pocket.Result);
+    }
+
+    [Fact]
+    public void A_bill_takes_what_it_says_even_from_the_poor()
+    {
+        _city.Say("money 30 bank");
+        _city.Say("money 50");
+        var (purses, deals) = (_city.Resolve<Purses>(), _city.Resolve<Deals>());
+        using (_city.World.Host.Enter())
+        {
+            Assert.Equal((60ul, 80ul), (purses.PartOf(60, _player.Holder), purses.PartOf(200, _player.Holder)));
+            _ = deals.CloseAsync(new(_player.Holder, default), purses.Bill(_player.Holder, LocalWorld.Infrastructure.Storage.Holder.City, 60, EBalanceType.Cash));
+        }
+
+        Assert.Equal((20ul, 0ul), (purses.Get(_player.Holder, EBalanceType.Bank), purses.Get(_player.Holder)));
+    }
+
+    [Fact]
+    public void Each_call_near_the_port_names_a_place_of_its_own()
+    {
+        var (calls, districts) = (_city.Resolve<TaxiCalls>(), DistrictMap.Create());
+        var port = Places.Named("port_1").Position;
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Travels>().Put(_player, new Vector3(port.X, 5, port.Y));
+            calls.FillFor(_player);
+            calls.GoOn([_player]);
+            calls.GoOn([_player]);
+        }
+
+        var names = Enumerable.Range(1, 5).Select(id => NameOf(calls.Find((uint)id)!.Kerb.Road)).ToArray();
+        Assert.DoesNotContain("Port", names);
+        Assert.Distinct(names);
+
+        string NameOf(Vector3 place)
+        {
+            var cell = districts.GetCellIndex(place);
+            var district = districts.GetDistrictIndex(cell, place);
+            var location = districts.GetLocationIndex(cell, place, district);
+            return location >= 0 ? districts.GetLocationId(location) : districts.GetDistrictId(district);
+        }
+    }
+}
