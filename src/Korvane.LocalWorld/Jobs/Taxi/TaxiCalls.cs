@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
 {
     private const int Fewest = 3, Most = 5, Tries = 4;
-    private const float WaitSeconds = 300, Nearest = 150, Farthest = 550, OutOfTheWay = 1500; // metres
+    private const float WaitSeconds = 300, Nearest = 150, Farthest = 550, OutOfTheWay = 2500; // metres
 
     private readonly List<TaxiCall> _open = [];
     private readonly HashSet<WorldPlayer> _listeners = [];
