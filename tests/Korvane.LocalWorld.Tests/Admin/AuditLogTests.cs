@@ -17,6 +17,19 @@ public sealed class AuditLogTests
         Assert.Equal("kept", city.Resolve<WorldState>().World.Get<Note>().Text);
     }
 
+    [Fact]
+    public void A_record_that_has_grown_large_makes_way_for_a_new_one()
+    {
+        using var city = new TestCity();
+        var file = Path.Combine(city.World.Host.Options.DataFolder, "audit.jsonl");
+        using (var grown = File.Create(file))
+            grown.SetLength(100_000_000); // takes no room on the disk
+        city.Resolve<AuditLog>().Write(null, "TEST");
+
+        city.Restart();
+        Assert.InRange(new FileInfo(file).Length, 1, 10_000);
+    }
+
     private sealed class Note
     {
         public string Text { get; set; } = "";

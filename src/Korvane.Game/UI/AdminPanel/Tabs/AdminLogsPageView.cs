@@ -11,7 +11,7 @@ public sealed class AdminLogsPageView : AdminTabPageView
 
     public AdminLogsPageView()
     {
-        Add(new SearchField("_adminLogsSearch", text => SearchChanged?.Invoke(text)) { UntypedKey = PanelKey });
+        Add(new Row { new SearchField("_adminLogsSearch", text => SearchChanged?.Invoke(text)) { UntypedKey = PanelKey }.Growing() });
         Add(Head("_adminLogsStaff", () => ClearAdminRequested?.Invoke()));
         Add(_admin.Growing());
         Add(Head("_adminLogsGeneral", () => ClearGeneralRequested?.Invoke()));
