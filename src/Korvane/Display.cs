@@ -18,7 +18,7 @@ namespace Korvane;
 /// <summary>A host with a window: what it shows is drawn, and whoever sits before it is heard.</summary>
 public sealed class Display : IDisposable
 {
-    private const double BusyPictureSeconds = 0.04, BusyPictureSecondsInSoftware = 0.08;
+    private const double BusyPictureSeconds = 0.04, BusyPictureSecondsInSoftware = 0.08, LongestFrame = 0.1;
 
     private readonly DesktopInterface _screens;
     private readonly IDisposable _entered;
@@ -104,6 +104,7 @@ public sealed class Display : IDisposable
     {
         if (_lastFrame == 0)
             _lastFrame = Stopwatch.GetTimestamp();
+        Host.Time.LongestFrame = LongestFrame;
         Window.Dragged = GoOn;
         while (!Window.CloseRequested && !_end.IsAsked && !Host.App.IsQuitting && until?.Invoke() != true)
         {
@@ -116,7 +117,7 @@ public sealed class Display : IDisposable
         void GoOn()
         {
             var now = Stopwatch.GetTimestamp();
-            Advance(Math.Min(Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds, 0.1));
+            Advance(Stopwatch.GetElapsedTime(_lastFrame, now).TotalSeconds);
             _lastFrame = now;
             Rest(now);
         }
