@@ -28,10 +28,13 @@ public sealed class EndSignal : IDisposable
     {
         context.Cancel = !_asked.IsSet;
         _asked.Set();
-        new Thread(static () =>
+        var end = new Thread(static () =>
         {
             Thread.Sleep(TimeSpan.FromSeconds(MostSeconds));
             Environment.Exit(1); // somebody still waits for something
-        }) { IsBackground = true }.Start();
+        }) { IsBackground = true };
+        end.Start();
+        if (context.Signal != PosixSignal.SIGINT)
+            end.Join(); // when a terminal closes, Windows ends the program as soon as this returns
     }
 }

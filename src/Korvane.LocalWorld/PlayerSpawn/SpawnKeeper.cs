@@ -10,6 +10,7 @@ using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -20,7 +21,7 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 /// <summary>Offers newcomers a place, and puts them there.</summary>
 public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
-    Travels travels, FrameTasks tasks, RandomSource random, WorldFaults faults) : IScopeStart
+    Travels travels, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
 {
     private const float ArrivalRadius = 2.5f;
 
@@ -32,6 +33,11 @@ public sealed class SpawnKeeper(
         server.Handle<PlayerSpawnMessage>((client, choice) => Spawn(client, choice.OptionSelectedIndex));
         server.Handle<PlayerWorldLoadedMessage>((client, _) => players.Enter(client.Player()));
         players.Leaving += RememberPlace;
+        state.Saving += () => // or after a power cut they would stand where they last left
+        {
+            foreach (var player in players.All)
+                RememberPlace(player);
+        };
     }
 
     private async Task OfferAsync(ClientConnection client)

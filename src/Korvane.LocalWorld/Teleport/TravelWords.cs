@@ -7,12 +7,13 @@ using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Nickname;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Teleport;
 
 /// <summary>Sends people about from the console.</summary>
-public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) : IScopeStart
+public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail, Registry registry) : IScopeStart
 {
     private static readonly Vector2 FarAway = new(200, 900); // Eastgate
 
@@ -44,12 +45,12 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail) 
             travels.SendToStreet(call.Player, goal, withVehicle);
     }
 
-    private static void Rename(ConsoleCall call)
+    private void Rename(ConsoleCall call)
     {
         if (call.Arguments.Length == 0)
             NameOrders.Ask(call.Player, call.Player.Nickname);
         else
-            call.Player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(call.Player.Nickname = call.Rest(0));
+            registry.Rename(call.Player, call.Text(0), call.Text(1));
     }
 
     private void AddMark(string word, string what, Action<NetworkCommonProvider.ServerSide, Vector3> set, Action<NetworkCommonProvider.ServerSide> remove) =>

@@ -44,6 +44,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _content.Number++;
     }
 
+    /// <summary>Before everything is saved, while the world goes on: for what changes too often to be written down each time.</summary>
+    public event Action? Saving;
+
     /// <summary>After each try, on the world's thread; false when the disk has refused it.</summary>
     public event Action<bool>? Saved;
 
@@ -122,7 +125,14 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     }
 
     /// <summary>Everything as it will be some frames later, of which none takes long.</summary>
-    public void SaveInSteps() => _copy ??= new(_content.Holders, _bytes);
+    public void SaveInSteps()
+    {
+        if (_copy is not null)
+            return;
+
+        Saving?.Invoke();
+        _copy = new(_content.Holders, _bytes);
+    }
 
     /// <summary>The file is written on another thread, one after the other.</summary>
     private Task Write(GradualCopy copy)
