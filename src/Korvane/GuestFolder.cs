@@ -1,5 +1,4 @@
 using Quillon;
-using Quillon.Storage;
 
 namespace Korvane;
 
@@ -9,58 +8,23 @@ namespace Korvane;
 /// </summary>
 public sealed class GuestFolder : IDisposable
 {
-    private const int LongestEnd = 10_000, BetweenLooks = 50; // milliseconds
-
-    private readonly FileStream? _lock; // null where the disk allows none
+    private readonly FolderLock _lock;
 
     public GuestFolder(HostOptions settings)
     {
-        for (var number = 1; ; number++)
+        var number = 1;
+        do
         {
-            Path = System.IO.Path.Combine(settings.DataFolder, "guests", $"{number}");
-            try
-            {
-                Directory.CreateDirectory(Path);
-                _lock = Open();
-                AtomicFile.TryDelete(Farewell);
-                return;
-            }
-            catch (IOException) when (File.Exists(System.IO.Path.Combine(Path, "in-use")))
-            {
-                // Another game plays with it.
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                return;
-            }
+            Path = System.IO.Path.Combine(settings.DataFolder, "guests", $"{number++}");
+            _lock = new FolderLock(Path);
         }
+        while (_lock.IsTaken);
     }
 
-    public string Path { get; private set; } = "";
-
-    private string Farewell => System.IO.Path.Combine(Path, "leaving");
+    public string Path { get; }
 
     /// <summary>The window has closed. Whoever starts again before all is put away waits for this folder and stays the same person.</summary>
-    public void Leave()
-    {
-        if (_lock is not null)
-            File.WriteAllBytes(Farewell, []);
-    }
+    public void Leave() => _lock.Leave();
 
-    public void Dispose() => _lock?.Dispose();
-
-    private FileStream Open()
-    {
-        for (var left = LongestEnd; ; left -= BetweenLooks)
-        {
-            try
-            {
-                return new FileStream(System.IO.Path.Combine(Path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (left > 0 && File.Exists(Farewell))
-            {
-                Thread.Sleep(BetweenLooks);
-            }
-        }
-    }
+    public void Dispose() => _lock.Dispose();
 }

@@ -15,11 +15,13 @@ public sealed class OwnWorld : IDisposable
 
     private ProgramLog? _log; // null until the world has started
 
-    public OwnWorld(ProgramOptions options, WebDoor? door = null)
+    /// <param name="isHeld">Another world has the data folder, so this one can't start.</param>
+    public OwnWorld(ProgramOptions options, WebDoor? door = null, bool isHeld = false)
     {
         _door = door ?? new WebDoor(options.Port);
-        _starting = Task.Run(() =>
-            LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
+        _starting = Task.Run(() => isHeld
+            ? throw new IOException("Another world has this data folder")
+            : LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
     }
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>
@@ -57,19 +59,30 @@ public sealed class OwnWorld : IDisposable
     {
         SystemMessage.SharpenClock();
         using var end = new EndSignal();
+        using var folder = new WorldFolder(options.ForHost());
+        if (folder.IsTaken)
+        {
+            Environment.ExitCode = 1;
+            Console.WriteLine(folder.Address is { } first
+                ? $"These data have a world already. Players join it with: --services {first}"
+                : "A game plays with these data. Close it first, or name another folder with --data.");
+            return;
+        }
+
         var key = options.IsOpenToHouse ? HouseKey.Open(Directory.CreateDirectory(options.ForHost().DataFolder).FullName) : null;
         using var world = new OwnWorld(options, options.Port > 0 ? new WebDoor(options.Port, key) : LastDoor.Open(options.ForHost(), key));
+        var address = world._door.Services.ApiUrl + (key is null ? "" : $"#{key.Mark}");
+        folder.Publish(address);
         world.PlanCity();
         world.Started.Wait();
-        Console.WriteLine(key is null
-            ? $"The world is open. Players on this machine join with: --services {world._door.Services.ApiUrl}"
-            : $"The world is open. Players in your house join with: --services {world._door.Services.ApiUrl}#{key.Mark}");
+        Console.WriteLine($"The world is open. Players {(key is null ? "on this machine" : "in your house")} join with: --services {address}");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
                 Console.WriteLine(world.Say(line));
         });
         end.Wait();
+        folder.Leave();
     }
 
     private static LocalWorldOptions OptionsFor(ProgramOptions options, Action<Host> prepare) => new()

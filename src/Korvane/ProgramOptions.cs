@@ -4,6 +4,7 @@ using Korvane.Game;
 using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Visitors;
 using Quillon;
+using Quillon.Testing;
 
 namespace Korvane;
 
@@ -129,6 +130,14 @@ public sealed record ProgramOptions
     /// <summary>Nobody plays: the window stays hidden.</summary>
     public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
 
+    /// <param name="world">As a world tells it to its players: the address of its services, and with "#" after it the mark of its key.</param>
+    public ProgramOptions Joining(string world) => world.Split('#') is [var address, var mark]
+        ? this with { Services = address, ServicesMark = mark }
+        : this with { Services = world };
+
+    /// <summary>Nothing that happens is kept, but what was built once needn't be built again.</summary>
+    public ProgramOptions KeptIn(TempFolder folder) => this with { DataFolder = folder.Path, CacheFolder = ForHost().CacheFolder };
+
     /// <summary>Of the host with the window.</summary>
     public HostOptions ForHost()
     {
@@ -152,9 +161,7 @@ public sealed record ProgramOptions
         new("--house", "the same for everybody in your house", options => options with { IsWorldOnly = true, IsOpenToHouse = true }),
         new("--port", "NUMBER", "of the world that starts, for its services and its game server",
             (options, value) => options with { Port = ushort.Parse(value, CultureInfo.InvariantCulture) }),
-        new("--services", "URL", "plays in the world there", (options, value) => value.Split('#') is [var address, var mark]
-            ? options with { Services = address, ServicesMark = mark }
-            : options with { Services = value }),
+        new("--services", "URL", "plays in the world there", (options, value) => options.Joining(value)),
         new("--data", "FOLDER", "keeps everything there instead of among the user's data", (options, value) => options with { DataFolder = value }),
         new("--fault", "NAMES", "goes wrong on purpose; a wrong name lists all", (options, value) => options with { Faults = value.Split(',') }),
         new("--quality", "PRESET", "low, medium, high or ultra", (options, value) => Display.QualityNamed(value) is not null

@@ -9,7 +9,7 @@ namespace Korvane;
 /// The system starts the program anew for every link, and players do so when they don't see its window. Then the game that
 /// already runs with the same data gets the link and shows itself, and no second world writes over the first one's file.
 /// </summary>
-internal sealed class RunningGame(HostOptions settings)
+internal sealed class RunningGame(HostOptions settings) : IDisposable
 {
     private const int AnswerMilliseconds = 20, BusyMilliseconds = 3000;
     private const int LongestLink = 4096;
@@ -35,6 +35,9 @@ internal sealed class RunningGame(HostOptions settings)
         }
     }
 
+    /// <summary>From now on nobody finds this game.</summary>
+    public void Dispose() => _line?.Dispose();
+
     /// <summary>For as long as the host runs.</summary>
     public async Task ListenAsync(Display display)
     {
@@ -44,7 +47,7 @@ internal sealed class RunningGame(HostOptions settings)
             return;
         }
 
-        await using var line = _line;
+        var line = _line;
         for (var bytes = new byte[LongestLink]; ;)
         {
             try
@@ -54,6 +57,10 @@ internal sealed class RunningGame(HostOptions settings)
                 display.Window.Raise();
                 if (length > 0)
                     display.Host.App.ReportLink(Encoding.UTF8.GetString(bytes, 0, length));
+            }
+            catch (ObjectDisposedException)
+            {
+                return;
             }
             catch (IOException e)
             {

@@ -1,0 +1,29 @@
+using Quillon;
+using Quillon.Testing;
+
+namespace Korvane.Scenarios;
+
+public sealed class WorldFolderTests
+{
+    [Fact]
+    public async Task A_second_world_learns_where_the_first_one_is_and_waits_when_that_is_ending()
+    {
+        using var data = new TempFolder();
+        var settings = new HostOptions { DataFolder = data.Path };
+        var first = new WorldFolder(settings);
+        Assert.False(first.IsTaken);
+        first.Publish("http://127.0.0.1:4100/api/");
+        using (var second = new WorldFolder(settings))
+            Assert.Equal((true, "http://127.0.0.1:4100/api/"), (second.IsTaken, second.Address));
+
+        first.Leave();
+        var again = Task.Run(() => new WorldFolder(settings)); // while the first one still saves
+        await Task.Delay(100, TestContext.Current.CancellationToken);
+        first.Dispose();
+        using var next = await again;
+        Assert.False(next.IsTaken);
+
+        using var late = new WorldFolder(settings);
+        Assert.Equal((true, null), (late.IsTaken, late.Address)); // a game's own world has no door for others
+    }
+}
