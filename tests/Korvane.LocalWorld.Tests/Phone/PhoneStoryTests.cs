@@ -122,6 +122,19 @@ public sealed class PhoneStoryTests : IDisposable
         Assert.Equal(10, ada.Messages.Count(message => message.Sender == ada.Phone.Number)); // a dollar each
     }
 
+    [Fact]
+    public void A_flood_reaches_nobody()
+    {
+        var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0 && tom.Messages.Count == 1);
+        _city.Say("money 1000 phone");
+        for (var i = 0; i < 300; i++)
+            ada.Phone.SendMessage(new MessageData(0, tom.Phone.Number, $"{i}", 0, false, null));
+        _city.Run(3);
+        Assert.InRange(tom.Messages.Count, 2, 10);
+        Assert.Equal("4", tom.Messages[^1].Message);
+    }
+
     private sealed class Line
     {
         private readonly Citizen _citizen;
