@@ -16,6 +16,8 @@ public static class ApiTexts
         new("_apiErrorCharacterLimit", "There is no room for another character here. Choose another world.", "Для ещё одного персонажа здесь нет места. Выберите другой мир."),
         new("_apiErrorIncorrectValue", "Something in the form isn't right. Check the fields.", "В форме есть ошибка. Проверьте поля."),
         new("_apiErrorPowFailed", "The security check failed. Try again.", "Проверка безопасности не удалась. Попробуйте ещё раз."),
+        new("_apiErrorTooManyAccounts", "Many people have registered from here in the last hour. Log in with an account you have, or try again later.",
+            "За последний час отсюда уже многие зарегистрировались. Войдите в свой аккаунт или попробуйте позже."),
         new("_apiErrorUserNotFound", "There is nobody by that name.", "Никого с таким именем нет."),
         new("_apiErrorPlayerNotFound", "This character no longer exists.", "Такого персонажа больше нет."),
         new("_apiErrorServerNotFound", "This world no longer exists. Choose another.", "Этого мира больше нет. Выберите другой."),

@@ -38,6 +38,7 @@ public static class ApiErrorCodes
     public const string UserNotFound = "user_not_found";
     public const string YouAreNotTheOwner = "you_are_not_the_owner";
     public const string EmailNotFound = "email_not_found";
+    public const string TooManyAccounts = "too_many_accounts";
     public const string TooManyRequests = "too_many_requests";
     public const string InvalidSecretKey = "invalid_secret_key";
     public const string SecretCodeExpired = "secret_key_expired";

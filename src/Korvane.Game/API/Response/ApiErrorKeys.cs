@@ -33,6 +33,7 @@ public static class ApiErrorKeys
     public const string UserNotFound = "_apiErrorUserNotFound";
     public const string NotTheOwner = "_notificationsRealEstateNotOwner";
     public const string EmailNotFound = "_hintEmailNotFound";
+    public const string TooManyAccounts = "_apiErrorTooManyAccounts";
     public const string TooManyRequests = "_hintTooManyRequests";
     public const string InvalidSecretKey = "_hintInvalidSecretKey";
     public const string SecretCodeExpiredKey = "_hintCodeExpired";
@@ -76,6 +77,7 @@ public static class ApiErrorKeys
         [ApiErrorCodes.UserNotFound] = UserNotFound,
         [ApiErrorCodes.YouAreNotTheOwner] = NotTheOwner,
         [ApiErrorCodes.EmailNotFound] = EmailNotFound,
+        [ApiErrorCodes.TooManyAccounts] = TooManyAccounts,
         [ApiErrorCodes.TooManyRequests] = TooManyRequests,
         [ApiErrorCodes.InvalidSecretKey] = InvalidSecretKey,
         [ApiErrorCodes.SecretCodeExpired] = SecretCodeExpiredKey,

@@ -11,6 +11,9 @@ public sealed record AccountRules
     public int PasswordTries { get; init; } = 5;
     public double PauseSeconds { get; init; } = 60;
 
+    /// <summary>From one address: friends at home share one.</summary>
+    public int NewAccountsAnHour { get; init; } = 20;
+
     public int CodeTries { get; init; } = 3;
     public int CodeLength { get; init; } = 5;
     public double CodeSeconds { get; init; } = 600;

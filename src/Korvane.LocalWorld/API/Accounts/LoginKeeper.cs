@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
@@ -20,6 +22,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
 
     private readonly HintServiceConfig _fields = new();
     private readonly ProofDesk _proofs = new(host.Time, rules);
+    private readonly HourLimit _newcomers = new(host.Time, rules.NewAccountsAnHour);
     private readonly TryLimit _guesses = new(host.Time, rules.PasswordTries, rules.PauseSeconds);
 
     public void Map(IEndpointRouteBuilder routes)
@@ -27,7 +30,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
         var api = routes.MapGroup("api");
         api.MapPost(Source.ApiEndpointAuthPowChallenge, (Body<PowChallengeData> body) => Answer.With(_proofs.Ask(body.Value)));
         api.MapPost(Source.ApiEndpointAuthLogin, (Body<LoginData> body) => LogIn(body.Value));
-        api.MapPost(Source.ApiEndpointAuthRegistration, (Body<RegistrationData> body) => Register(body.Value));
+        api.MapPost(Source.ApiEndpointAuthRegistration, (HttpRequest request, Body<RegistrationData> body) => Register(request, body.Value));
         api.MapPost(Source.ApiEndpointAuthLoginValidate, (Body<LoginData> body) => IsFree(body.Value.Login));
         api.MapPost(Source.ApiEndpointAuthMailValidate, (Body<RegistrationData> body) => IsFree(body.Value.Email));
         api.MapPost(Source.ApiEndpointAuthLogout, LogOut);
@@ -51,7 +54,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
         return LetIn(account);
     }
 
-    private async Task<IResult> Register(RegistrationData data)
+    private async Task<IResult> Register(HttpRequest request, RegistrationData data)
     {
         if (!_proofs.Accepts(
                 new PowSolution(data.ChallengeId, data.Nonce, data.DeviceFingerprint), PowSolver.PurposeRegistration))
@@ -65,6 +68,8 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
         var password = await host.Tasks.Run(() => PasswordHash.Create(data.Password!, rules.PasswordRounds));
         if (book.FindAccount(data.Login) is not null || book.FindAccount(data.Email) is not null)
             return Answer.Refuse(ApiErrorCodes.AccountAlreadyExists);
+        if (!WebServer.IsFromOwner(request) && !_newcomers.TryPass(AddressOf(request)))
+            return Answer.Refuse(ApiErrorCodes.TooManyAccounts);
 
         var account = new StoredAccount
         {
@@ -81,6 +86,15 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
 
         book.Remove(Holder.Account(account.Id));
         return Answer.Refuse(ApiErrorCodes.DiskFull);
+    }
+
+    /// <summary>Of IPv6, the part that one home has to itself.</summary>
+    private static string AddressOf(HttpRequest request)
+    {
+        const int BytesOfHome = 8;
+        var address = request.HttpContext.Connection.RemoteIpAddress ?? IPAddress.None;
+        return address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+            ? Convert.ToHexString(address.GetAddressBytes().AsSpan(0, BytesOfHome)) : address.MapToIPv4().ToString();
     }
 
     private IResult LetIn(StoredAccount account) => Answer.With(new LoginResponse
