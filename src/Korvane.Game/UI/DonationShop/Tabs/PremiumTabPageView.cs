@@ -27,6 +27,7 @@ public sealed class PremiumTabPageView : DonationTabPageView
             new Column(gap: 4) { _status, _daysLeft }.Sized(320),
             _benefits.Growing().Sized(height: 102),
         }.Painted(Surfaces.Card),
+        new Label("_premiumHow", TextRole.Caption) { Wraps = true },
         new Row(gap: 16) { new Label("_premiumStreak", TextRole.Strong), _streakProgress.Growing(), _streakDays },
         _rewards.Growing(),
     }.At(Place.Fill()));
