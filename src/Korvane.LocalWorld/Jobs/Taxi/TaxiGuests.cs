@@ -12,7 +12,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Players who ride along: where they want to go, and whether they pay what that costs.</summary>
-public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, Purses purses, FrameTasks tasks)
+public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, Purses purses, GiftLimits limits, FrameTasks tasks)
 {
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
 
@@ -51,6 +51,9 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
             guest.Answer(new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
             return null;
         }
+
+        if (driver is not null && guest.Answer(limits.Check(guest.Holder, driver.Holder, price)) != EResult.Success)
+            return null;
 
         var question = new NetworkPopUpData("_taxiAskTitle", pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
         return await popUps.ConfirmAsync(guest, question, driver) ? pocket : null;
