@@ -8,6 +8,8 @@ internal delegate void WallFixture(Sketch s, Chance chance);
 /// <summary>Which houses, shops and things of the street have something that turns, swings or blinks.</summary>
 internal static class Fixtures
 {
+    private const float Hall = 4.9f; // metres to the eaves, from which on everything has room below them
+
     public static void Draw(Sketch s, Building house)
     {
         if (house.Place is not null || Districts.At(house.Centre) is not { } district)
@@ -33,7 +35,11 @@ internal static class Fixtures
                     || ((fixture == Basket || look.UpperFloors == 0) && side.Fronts.Exists(front => front.Shop is not null && front.First < bay && bay < front.End)))
                     continue;
 
-                var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - 0.9f;
+                // Below the eaves of a low house there is room for small ones only.
+                if (look.UpperFloors == 0 && look.GroundFloorHeight < Hall && !onRoof && fixture != Fan && fixture != Pinwheel)
+                    continue;
+
+                var y = onRoof ? house.Height : look.UpperFloors > 0 ? look.GroundFloorHeight + 0.3f : look.GroundFloorHeight - (look.GroundFloorHeight < Hall ? 1.45f : 2.6f);
                 if (look.UpperFloors >= (fixture == Lift ? 4 : fixture == Basket ? 2 : 0))
                     side.Stand(s, bay).Part(0, y, 0, 0, wall => fixture(wall, chance));
             }

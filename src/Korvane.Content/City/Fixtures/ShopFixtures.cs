@@ -17,7 +17,7 @@ internal static class ShopFixtures
             // Above the emblem that hangs there.
             case "bar" when hasUpperFloor && chance.Is(0.5f): s.Part(0, ceiling + 0.1f, 0, 0, wall => MirrorBall(wall, chance)); break;
             case "toys" or "gelato" when chance.Is(0.6f): s.Part(0, 0.9f, 0.2f, 0, wall => Balloons(wall, chance)); break;
-            case "soup" or "bakery" when chance.Is(0.4f): s.Part(0, ceiling, 0, 0, wall => HouseFixtures.Stovepipe(wall, chance)); break;
+            case "soup" or "bakery" when hasUpperFloor && chance.Is(0.4f): s.Part(0, ceiling, 0, 0, wall => HouseFixtures.Stovepipe(wall, chance)); break;
         }
     }
 

@@ -9,7 +9,10 @@ internal static class GardenProps
     /// <summary>Metres of hedge, fence or wall in one piece.</summary>
     public const float HedgeLength = 4;
 
-    private const float Gap = 0.2f, FromPavement = 0.55f, LongestPath = 22, WidestGap = 4, StepOfWings = 0.25f, Passage = 0.9f;
+    /// <summary>Between two pieces.</summary>
+    public const float Gap = 0.2f;
+
+    private const float FromPavement = 0.55f, LongestPath = 22, WidestGap = 4, StepOfWings = 0.25f, Passage = 0.9f;
 
     public static void AddHomes(Plot plot)
     {

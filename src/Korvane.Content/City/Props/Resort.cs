@@ -12,6 +12,7 @@ internal static class Resort
     public static void AddHotels(Plot plot)
     {
         GardenProps.AddPaths(plot, Drive);
+        AddWaysToShops(plot);
         plot.Scatter(3000, 12, TennisCourt);
         plot.Scatter(900, 7, Pool);
         plot.Scatter(1500, 5.5f, BeachBar, FlowerBed, FlowerBed);
@@ -21,6 +22,25 @@ internal static class Resort
             plot.Put(plot.Chance.Pick((PropKind[])[Bush, Bush, Planter, Bush, CafeTable]), place, outward, 1.4f);
         plot.Scatter(230, 3, Palm, Palm, Palm, Parasol);
         plot.Scatter(170, 1.6f, Bush);
+    }
+
+    /// <summary>Across the lawn from the pavement to each shop of a ground floor.</summary>
+    private static void AddWaysToShops(Plot plot)
+    {
+        const float Longest = 16;
+        foreach (var side in plot.Houses.Where(static house => house.Place is null).SelectMany(Frontage.OnStreets))
+        {
+            var ahead = -Polygon.LeftOf(Vector2.Normalize(side.To - side.From));
+            foreach (var door in side.Fronts.Where(static front => front.Shop is not null).Select(front => side.At(front.Door + 0.5f)))
+            {
+                var way = Lines.Inside(plot.Land, door, ahead).FirstOrDefault(static span => span.Item2 > 0).Item2;
+                if (way is < 1 or > Longest)
+                    continue;
+
+                plot.Add(WayIn, door + ahead * (way / 2), ahead, length: way + 0.1f);
+                plot.Reserve(door, door + ahead * way, 1.4f);
+            }
+        }
     }
 
     public static void AddBeach(Plot plot)

@@ -41,7 +41,7 @@ internal sealed class DoorShapes(Pen pen)
     }
 
     /// <summary>Where a name above the door may begin.</summary>
-    public static float TopOf(Building house) => SizeOf(house).Height + (HasRoof(house) ? Roof + 0.1f : 0.2f);
+    public static float TopOf(Building house) => SizeOf(house).Height + (HasRoof(house) ? Roof + 0.25f : 0.2f);
 
     public void Draw(Building house)
     {

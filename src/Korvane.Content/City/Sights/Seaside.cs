@@ -47,7 +47,7 @@ internal static class Seaside
         const int Cabins = 20;
         const float Period = 150;
         var (radius, hub) = (height / 2 - 3.5f, height / 2 + 2.5f);
-        s.Large(Skin.Court, Color.White).Patch(Outlines.Oval(0, 0, 33, 24), tile: 6).Large(Skin.Planks, Hues.White).Box(0, -0.5f, 0, 14, 0.8f, 8).Solid();
+        s.Large(Skin.Court, Color.White).Patch(Outlines.Oval(0, 0, 33, 24), tile: 6).Large(Skin.Planks, Hues.White).Patch(0, 0, 14, 8, 0.04f);
         foreach (var leg in Outlines.Oblong(0, 0, 28, 10))
             s.Large(Skin.Stone, Hues.Stone).Box(leg.X, -0.5f, leg.Y, 3, 2, 3).Solid().Large(Skin.Metal, Hues.White).Rod(new(leg.X, 1, leg.Y), new(0, hub, leg.Y * 0.6f), 0.65f, 7);
         s.Large(Skin.Metal, Hues.Coral).Drum(new(0, hub, -3.8f), new(0, hub, 3.8f), 1.8f).Light(LampKind.Flood, 0, 14, 6);

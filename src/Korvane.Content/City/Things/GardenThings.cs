@@ -31,12 +31,14 @@ internal static class GardenThings
             Flowers(s, Outlines.Around(i * 45).X * 0.74f, 0.52f, Outlines.Around(i * 45).Y * 0.74f, chance.Range(0.32f, 0.42f), color + i % 2);
     }
 
+    /// <summary>Grows together with the next piece.</summary>
     public static void Hedge(Sketch s, Chance chance)
     {
+        const float Half = (GardenProps.HedgeLength + GardenProps.Gap) / 2;
         var (height, green) = (chance.Range(0.95f, 1.15f), Looks.Vary(Color.FromHex("62784A"), ref chance));
-        s.Large(Skin.Leafage, green).Box(0, -0.5f, 0, 0.72f, height + 0.4f, GardenProps.HedgeLength, tile: 1.3f).Solid();
+        s.Large(Skin.Leafage, green).Box(0, -0.5f, 0, 0.72f, height + 0.4f, GardenProps.HedgeLength + GardenProps.Gap, tile: 1.3f).Solid();
         s.Small(Skin.Leafage, green * 1.1f);
-        s.Ridge(new(0, -1.9f), new(0, 1.9f), 1.05f, height + 0.14f, 1.3f);
+        s.Ridge(new(0, -Half), new(0, Half), 1.05f, height + 0.14f, 1.3f);
     }
 
     public static void Bush(Sketch s, Chance chance)
