@@ -108,6 +108,9 @@ public abstract class District
         return Dress(look, hasShops: isMainStreet || chance.Is(0.3f), ref chance);
     }
 
+    /// <summary>Once it is known where a house stands.</summary>
+    internal virtual BuildingLook PaintAt(Vector2 place, BuildingLook look) => look;
+
     /// <summary>For a house that players can buy.</summary>
     internal virtual BuildingLook DressHome(BuildingLook look) => look with { Wall = Skin.Cottage, GroundFloor = Skin.Entrance, UpperFloors = 1 };
 

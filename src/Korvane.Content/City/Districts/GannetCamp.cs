@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
@@ -12,6 +13,20 @@ internal sealed class GannetCamp() : District(
 
     public override float Crowd => 1;
     internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (40, [Fan, Vane, Stovepipe]);
+
+    /// <summary>Each company has a colour and paints whatever stands still.</summary>
+    public static (char Letter, Color Paint) CompanyAt(Vector2 place)
+    {
+        const float Parish = 150;
+        var number = new Chance((int)MathF.Floor(place.X / Parish), (int)MathF.Floor(place.Y / Parish)).Below(7);
+        return ((char)('A' + number), Color.Lerp(Hues.Cloth(number), Color.FromHex("8A8A62"), 0.25f));
+    }
+
+    internal override BuildingLook PaintAt(Vector2 place, BuildingLook look)
+    {
+        var paint = CompanyAt(place).Paint;
+        return look with { RoofTint = Color.Lerp(look.RoofTint, paint, 0.8f), Tint = look.Wall == Skin.Loft ? look.Tint : Color.Lerp(look.Tint, paint, 0.3f) };
+    }
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance)
     {

@@ -1,3 +1,4 @@
+using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
@@ -5,8 +6,10 @@ namespace Korvane.Content.City;
 /// <summary>Flats with balconies and oriels above the river, along avenues of limes.</summary>
 internal sealed class LindenBank() : District(
     "Linden Bank", "Липовый берег", DistrictStyle.Terraces, "c2 r2 q2 r3 q1 r4 c4 c3",
-    minFloors: 5, maxFloors: 7, walls: "E6D5B5 C9A27C 9FB0A0", roof: "5F6B70", blockWidth: 100, blockDepth: 70, turn: -4)
+    minFloors: 5, maxFloors: 7, walls: "F4E6C6 E6B08C A8C2A2 F0CFC0 B4C8D2", roof: "4F8F7C", blockWidth: 100, blockDepth: 70, turn: -4)
 {
+    private static readonly Color Verdigris = Color.FromHex("7CC0A8");
+
     public override float Crowd => 7;
     internal override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
     internal override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} flowers bakery books shoes records");
@@ -16,7 +19,7 @@ internal sealed class LindenBank() : District(
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
     {
-        Feature = Feature.Oriels,
+        Feature = Feature.Oriels, RoofTint = Color.Lerp(look.RoofTint, Verdigris, 0.75f),
         Wall = chance.Pick((Skin[])[Skin.FrenchWindows, Skin.Stately, Skin.FrenchWindows]), FloorHeight = 3.4f, GroundFloorHeight = 4.4f, RoofSkin = Skin.RoofSlates,
         GroundFloor = hasShops ? Skin.Shop : Skin.Entrance, HasShops = hasShops, HasBalconies = chance.Is(0.55f), Roof = chance.Is(0.6f) ? RoofKind.Gable : RoofKind.Flat,
     };

@@ -12,7 +12,7 @@ internal static class CountryFixtures
         switch (prop.Kind)
         {
             case PropKind.Pear or PropKind.Tamarisk when chance.Is(0.12f): StreetFixtures.Falling(s, chance, isBlossom: true); break;
-            case PropKind.Pine when Habitats.Of(Districts.At(prop.Place)) == Habitat.Woods: ForestFloor(s, chance); break;
+            case PropKind.Pine when prop.Length <= 0 && Habitats.Of(Districts.At(prop.Place)) == Habitat.Woods: ForestFloor(s, chance); break;
             case PropKind.Pickets or PropKind.Hedge when chance.Is(0.04f): s.Part(0, 0, 0, 90, post => Whirligig(post, 1.9f, chance)); break;
             case PropKind.TinFence when chance.Is(0.25f): Whirligig(s, 2.8f, chance); break;
             case PropKind.Scarecrow or PropKind.Vegetables when chance.Is(0.5f): s.Beside(1.8f, 1, 0, post => Whirligig(post, 1.7f, chance)); break;

@@ -110,12 +110,10 @@ internal static class HouseFeatures
         s.Part(x, look.GroundFloorHeight, -0.4f, 90, roof => roof.Large(look.RoofSkin, look.RoofTint).Roof(0, 0, 0, 4.4f, 1.6f, Wide + 0.7f));
     }
 
-    /// <summary>Each company has a colour and paints whatever stands still.</summary>
     private static void Barracks(Sketch s, Building house, Vector3 size)
     {
-        const float Parish = 150;
-        var company = new Chance((int)MathF.Floor(house.Centre.X / Parish), (int)MathF.Floor(house.Centre.Y / Parish)).Below(7);
-        var (paint, number) = (Color.Lerp(Hues.Cloth(company), Color.FromHex("8A8A62"), 0.25f), $"{(char)('A' + company)}{house.Seed % 9 + 1}");
+        var (letter, paint) = GannetCamp.CompanyAt(house.Centre);
+        var number = $"{letter}{house.Seed % 9 + 1}";
         s.Large(Skin.Paint, paint).Box(0, house.Look.GroundFloorHeight - 0.3f, -size.Z / 2, size.X + 0.16f, 0.5f, size.Z + 0.16f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, paint).Relief(-1.9f, 1.9f, size.Y - 2.2f, size.Y + 0.2f, 0.1f).Large(Skin.Paint, Hues.White).Text(number, 0, size.Y - 1.8f, 0.13f, 1.6f));

@@ -69,9 +69,10 @@ internal static class Country
 
     public static void AddMeadow(Plot plot)
     {
+        var isAirfield = plot.Block.District.Style == DistrictStyle.Airfield;
         foreach (var (place, outward, street, _) in plot.Border(52, 26))
         {
-            if (street.Road?.Name != "Runway Road")
+            if (street.Road?.Name != "Runway Road" && !(isAirfield && street.IsDriven))
                 continue;
 
             var kind = plot.Chance.Pick((PropKind[])[Hangar, Hangar, Aircraft, Aircraft, Helicopter]);
@@ -79,7 +80,12 @@ internal static class Country
                 plot.Put(Floodlight, place + Polygon.LeftOf(outward) * 13 + outward * 10, outward, 1);
         }
 
-        var isAirfield = plot.Block.District.Style == DistrictStyle.Airfield;
+        foreach (var (place, outward, street, _) in plot.Border(30, 11))
+        {
+            if (isAirfield && street.IsDriven && plot.Chance.Is(0.6f))
+                plot.Put(plot.Chance.Is(0.7f) ? Aircraft : Helicopter, place, outward, 8);
+        }
+
         foreach (var (place, outward, street, _) in plot.Border(GuidePiece, 0.8f))
         {
             if (isAirfield && street.IsDriven)
@@ -108,9 +114,10 @@ internal static class Country
 
     public static void AddWood(Plot plot)
     {
+        KeepViews(plot);
         foreach (var (place, outward, street, _) in plot.Border(22, 1))
         {
-            if (!street.IsDriven && Waters.IsLake(place + outward * 4) && !Sights.Near(plot.Block).Any(sight => sight.IsNear(place, 14)))
+            if (plot.IsFree(place, 0.5f) && !street.IsDriven && Waters.IsLake(place + outward * 4) && !Sights.Near(plot.Block).Any(sight => sight.IsNear(place, 14)))
                 plot.Add(plot.Chance.Next() switch { < 0.2f => StiltHut, < 0.36f => Landing, _ => Reeds }, place + outward * 2, outward);
         }
 
@@ -130,6 +137,20 @@ internal static class Country
         plot.Scatter(8000, 9, Campsite, Cabin, PineLights, Logs);
         plot.Scatter(170, 3.4f, Pine, Pine, Pine, Pine, Pine, Lime);
         plot.Scatter(330, 1.6f, Bush, Bush, Bush, Rocks);
+    }
+
+    /// <summary>From the road down to the lake, between the trees.</summary>
+    private static void KeepViews(Plot plot)
+    {
+        const float Farthest = 260, Step = 10, HalfWidth = 14, Between = 46;
+        foreach (var (place, outward, street, _) in plot.Border(Between, 0))
+        {
+            var way = 0f;
+            while (way < Farthest && !Waters.IsLake(place - outward * way))
+                way += Step;
+            if (street.IsDriven && way < Farthest)
+                plot.Reserve(place, place - outward * way, HalfWidth);
+        }
     }
 
     public static void AddSaltWorks(Plot plot)

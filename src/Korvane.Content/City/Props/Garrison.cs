@@ -17,7 +17,8 @@ internal static class Garrison
         if (plot.Chance.Is(0.7f))
             plot.Put(plot.Chance.Pick((PropKind[])[DrillSquare, DrillSquare, Helicopter, Helicopter, AssaultCourse]), plot.Block.Centre, plot.Grain, 17);
         AddWalls(plot);
-        AddFence(plot);
+        if (NeedsFence(plot.Block))
+            AddFence(plot);
         foreach (var (place, outward, _, _) in plot.Border(FencePiece, 1.2f))
         {
             plot.Put(plot.Chance.Next() switch { < 0.04f => WatchTower, < 0.12f => Flagpole, < 0.4f => Cypress, _ => Bush }, place - outward * 2.6f, outward, 1.9f);
@@ -50,6 +51,14 @@ internal static class Garrison
             plot.Reserve(place - half, place + half, Slim); // the fence goes on at both ends
             plot.Reserve(place - outward * 2.2f, place - outward * 7, 1.2f); // for those who come through
         }
+    }
+
+    /// <summary>Towards the city, and around whatever is guarded. Between the companies the ground is open.</summary>
+    private static bool NeedsFence(Block block)
+    {
+        const float Beyond = 40;
+        return CampPoints.All.Any(point => Polygon.Contains(block.Outline, point.Position)) || Places.All.Any(place => Polygon.Contains(block.Outline, place.Position))
+            || block.Outline.Any(corner => Districts.At(corner + Vector2.Normalize(corner - block.Centre) * Beyond) != block.District);
     }
 
     /// <summary>All the way round, except where a way leads to a door or something else stands.</summary>
