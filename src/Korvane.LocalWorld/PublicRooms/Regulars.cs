@@ -33,6 +33,7 @@ public static class Regulars
     {
         InteriorKind.Grocery => [Host("till"), new("shelf", Browsing), new("freezer", Browsing)],
         InteriorKind.ClothesShop => [Host("till"), new("rail", Browsing), new("seat", Waiting)],
+        InteriorKind.Boutique => [Host("till"), new("rail", Browsing), new("seat", Waiting)],
         InteriorKind.Barber => [Host("till"), new("seat 2", Asking), new("barber", Answering), new("waiting 2", Reading)],
         InteriorKind.GunShop => [Host("till"), new("seat", Reading)],
         InteriorKind.FishMarket => [Host("till"), new("fish 2", Browsing), new("fish 4", Browsing)],
