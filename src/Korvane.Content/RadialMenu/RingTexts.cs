@@ -57,6 +57,7 @@ public static class RingTexts
         new("_ringBoot", "Boot lock", "Замок багажника"),
         new("_ringHood", "Bonnet", "Капот"),
         new("_ringRepair", "Repair", "Починить"),
+        new("_ringUpright", "Put on its wheels", "Поставить на колёса"),
         new("_ringRefuel", "Refuel", "Заправить"),
         new("_ringPapers", "Car papers", "Документы машины"),
         new("_ringSell", "Sell", "Продать"),

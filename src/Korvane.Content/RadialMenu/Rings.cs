@@ -86,6 +86,7 @@ public static class Rings
             {
                 DynamicButtons =
                 [
+                    new(Outside.PutUpright, RotateOrbit, "_ringUpright", typeof(LyingButtonVisibleHandler)),
                     new(Outside.Sell, Sale, "_ringSell", typeof(SellButtonVisibleHandler)),
                     new(Outside.StartFractionWork, AccountHardHat, "_ringShift", typeof(FractionStartWorkButtonVisibleHandler)),
                     new(Outside.FractionPolice, PoliceBadge, "_ringPolice", typeof(VehiclePoliceVisibleHandler)),

@@ -36,6 +36,7 @@ public static class VehicleTexts
         new("_notificationsCharged", "{0}\u00A0kWh for {1}.", "Заряжено {0}\u00A0кВт·ч за {1}."),
         new("_vehiclePapers", "Vehicle papers", "Документы на машину"),
         new("_vehicleOwner", "Owner", "Владелец"),
+        new("_vehicleOfCity", "The city", "Город"),
         new("_vehicleOwners", "Drivers", "Водителей"),
         new("_vehicleNumber", "Register no.", "Номер в реестре"),
         new("_vehicleMileage", "Mileage", "Пробег"),

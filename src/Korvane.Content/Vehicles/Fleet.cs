@@ -1,3 +1,5 @@
+using Quillon;
+
 namespace Korvane.Content.Vehicles;
 
 /// <summary>What drives in the city: each model as it is sold, and the liveries of those who work.</summary>
@@ -6,6 +8,9 @@ public sealed record FleetCar(uint Id, VehicleModel Model, Livery? Livery = null
 {
     /// <summary>A sound event; empty without a siren.</summary>
     public string Siren { get; init; } = "";
+
+    /// <summary>As it leaves the works.</summary>
+    public Color Paint => Color.FromHex(Livery?.Paint ?? Model.Car?.Paint ?? Model.Bike!.Paint);
 
     /// <summary>A motorcycle whose wheels are bodies of their own.</summary>
     public bool IsOnJoints { get; init; }

@@ -12,7 +12,7 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <param name="IsLocked">Its owner is fond of it.</param>
 public sealed record ParkingSpot(Vector2 Place, Vector2 Facing, uint ModelId, Color Paint, bool IsLocked);
 
-/// <summary>Which cars stand in which street: each district has a taste of its own.</summary>
+/// <summary>Which cars stand in which street.</summary>
 public sealed class ParkingPlan
 {
     private const int CellSize = 200;
@@ -33,7 +33,7 @@ public sealed class ParkingPlan
             if (!random.Chance(share) || Districts.At(place) is not { } district)
                 return;
 
-            var model = random.Pick(ModelsIn(district));
+            var model = random.Pick(LocalCars.In(district));
             _cells.Add(new(place, facing, model, random.Pick(Paints.All).Color, model is > DearestUnlocked and <= 13), CellAt(place));
         }
     }
@@ -51,17 +51,4 @@ public sealed class ParkingPlan
     public void CollectNear(Vector2 place, ICollection<ParkingSpot> found) => _cells.CollectNeighbours(CellAt(place), found);
 
     private static Cell CellAt(Vector2 place) => Cell.At(place.X, place.Y, CellSize);
-
-    private static uint[] ModelsIn(District district) => district.Style switch
-    {
-        DistrictStyle.Terraces => [1, 1, 2, 2, 3, 4, 15, 15, 16],
-        DistrictStyle.Hillside => [1, 1, 2, 7, 15, 16],
-        DistrictStyle.Resort => [2, 5, 8, 11, 12, 15],
-        DistrictStyle.Gardens => [4, 5, 9, 9, 10, 13],
-        DistrictStyle.Towers => [3, 5, 8, 10, 12, 17],
-        DistrictStyle.Civic => [2, 3, 3, 4, 5, 15],
-        DistrictStyle.Slabs => [1, 2, 3, 3, 8, 16],
-        DistrictStyle.Works or DistrictStyle.Docks => [1, 6, 6, 7, 16],
-        _ => [4, 7, 9, 16],
-    };
 }

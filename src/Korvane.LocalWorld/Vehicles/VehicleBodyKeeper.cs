@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;
 using Quillon.Scopes;
@@ -11,7 +12,7 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what vehicles themselves report: who moves them, whether they sink, which doors fell shut.</summary>
 public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating)
-    : IScopeStart, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands, INetworkCarDamageCommands
+    : IScopeStart, IUpdate, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands, INetworkCarDamageCommands
 {
     private const float BumpReach = 10; // metres between the middles of two who touch
     private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
@@ -25,6 +26,21 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
         }
     };
 
+    /// <summary>What no driver moves ends its way and rests, whatever the machine that moves it tells.</summary>
+    public void Update(float delta)
+    {
+        foreach (var vehicle in vehicles.All)
+        {
+            if (!vehicle.Streaming.HasStreamer || players.FindObject(vehicle.Streaming.StreamerId) is not { } mover)
+                continue;
+
+            if (seating.DrivenBy(mover) is { } driven && (driven == vehicle || Touches(driven, vehicle)))
+                vehicle.Way.Roll(vehicle.Position, vehicle.Velocity.Length());
+            else if (vehicle.Way.LeftAt(vehicle.Position) < 0)
+                vehicle.LetRest();
+        }
+    }
+
     /// <summary>
     /// Whoever bumps into a vehicle that no player's machine moves does so from then on, also if somebody who lives here is at
     /// the wheel. The id in the message is not to be trusted.
@@ -32,7 +48,7 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
     public void CmdRequestAuthorityOnCollision(NetworkOwnershipStreamable streamable, NetworkStreamerData data, ClientConnection sender)
     {
         if (vehicles.Find(streamable.NetworkObject.NetId) is { } vehicle && players.FindObject(vehicle.Streaming.StreamerId) is null
-            && sender.Player().Object is { } body && MayTouch(sender.Player(), vehicle))
+            && sender.Player().Object is { } body && MayMove(sender.Player(), vehicle))
             vehicle.LetSimulate(body);
     }
 
@@ -76,18 +92,42 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
     }
 
     /// <summary>With their own body, or with a vehicle that they move.</summary>
-    private bool MayTouch(WorldPlayer player, WorldVehicle touched)
-    {
-        if (touched.IsInReach(player, BumpReach))
-            return true;
+    private bool MayTouch(WorldPlayer player, WorldVehicle touched) => touched.IsInReach(player, BumpReach) || FindRam(player, touched) is not null;
 
-        foreach (var vehicle in vehicles.All)
+    /// <summary>As far as whatever touches it has the strength for.</summary>
+    private bool MayMove(WorldPlayer player, WorldVehicle touched)
+    {
+        if (FindRam(player, touched) is { } ram)
         {
-            if (vehicle.Streaming.StreamerId == player.Object?.NetId
-                && Vector3.Distance(vehicle.Position, touched.Position) < BumpReach + vehicle.Velocity.Length() * NewsSeconds)
-                return true;
+            if (seating.DrivenBy(player) == ram)
+                touched.Way.Roll(touched.Position, ram.Velocity.Length());
+            else
+                touched.Way.Take(touched.Position, ram.Way.LeftAt(ram.Position));
+            return true;
         }
 
-        return false;
+        if (!touched.IsInReach(player, BumpReach))
+            return false;
+
+        if (!touched.Streaming.HasStreamer)
+            return touched.Way.TryPush(touched.Position);
+
+        touched.Way.Roll(touched.Position, touched.Velocity.Length()); // out of the hands of somebody who lives here
+        return true;
     }
+
+    private WorldVehicle? FindRam(WorldPlayer player, WorldVehicle touched)
+    {
+        foreach (var vehicle in vehicles.All)
+        {
+            if (vehicle != touched && vehicle.Streaming.StreamerId == player.Object?.NetId && Touches(vehicle, touched))
+                return vehicle;
+        }
+
+        return null;
+    }
+
+    /// <summary>Both are at most so far from where they are known to be.</summary>
+    private static bool Touches(WorldVehicle ram, WorldVehicle other) =>
+        Vector3.Distance(ram.Position, other.Position) < BumpReach + ram.Velocity.Length() * NewsSeconds;
 }

@@ -99,6 +99,9 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             case EVehicleOutsideRadialMenuButtonType.Repair when vehicle.IsInReach(player):
                 vehicle.Repair();
                 break;
+            case EVehicleOutsideRadialMenuButtonType.PutUpright when vehicle.IsInReach(player) && vehicle.Seats.IsEmpty && !CarRescue.IsOnWheels(vehicle.Networked.Object.Transform.Up):
+                vehicle.PutUpright();
+                break;
             case EVehicleOutsideRadialMenuButtonType.StartFractionWork:
                 player.Answer(shifts.Toggle(player, vehicle));
                 break;
@@ -233,9 +236,10 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private void ShowPapers(NetworkVehicleInteractionProvider provider, WorldVehicle vehicle)
     {
         var owner = vehicle.Ownership.OwnerData;
-        var name = owner.IsFractional ? FactionTable.Find((EFraction)owner.OwnerId)?.Config.NameLocalizationKey : subjects.NameOf(owner.OwnerId);
+        var name = owner.OwnerId == 0 ? "_vehicleOfCity"
+            : owner.IsFractional ? FactionTable.Find((EFraction)owner.OwnerId)?.Config.NameLocalizationKey : subjects.NameOf(owner.OwnerId);
         provider.Server.TargetSendPassport(new(
-            vehicle.State.Id, vehicle.Config.Ref.Id, name ?? "", owner.IsFractional,
-            owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.Paint));
+            vehicle.State.Id, vehicle.Config.Ref.Id, name ?? "", owner.IsFractional || owner.OwnerId == 0,
+            owner.Drivers.Count, VehiclePlate.Generate(vehicle.State.Id), vehicle.ShownPaint));
     }
 }

@@ -10,6 +10,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;
 
@@ -29,6 +30,11 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public Vector3 Velocity => _motion.Velocity;
     public float SpeedKmh => _motion.Velocity.Length() * 3.6f;
     public Color Paint => networked.Object.Get<NetworkVehicleModel>().Color;
+
+    /// <summary>What everybody sees: where nobody has painted it, the works have.</summary>
+    public Color ShownPaint => Paint != default ? Paint : Fleet.All.First(car => car.Id == config.Ref.Id).Paint;
+
+    public FreeWay Way { get; } = new();
     public VehicleOwnership Ownership { get; } = new(OwnerData.CreatePublicData());
 
     /// <summary>What the world remembers it by. The city's own cars come and go, so nothing is kept in their boots.</summary>
@@ -147,9 +153,18 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     /// <summary>Everybody lets it rest where it is now.</summary>
     public void LetRest()
     {
-        Streaming.Server.ServerPose = new(Position, networked.Object.Transform.Rotation);
+        Streaming.RestAt(Position, networked.Object.Transform.Rotation);
         Streaming.Server.StreamerData = default;
         networked.Server?.SetOwner(networked, null);
+    }
+
+    /// <summary>Back onto its wheels, where it lies.</summary>
+    public void PutUpright()
+    {
+        var (pose, middle) = (networked.Object.Transform, config.LocalBounds.Center with { X = 0, Z = 0 });
+        var ahead = Vector3.Transform(Vector3.UnitZ, pose.Rotation) with { Y = 0 };
+        LetRest();
+        networked.Object.Get<NetworkTransform>().ServerTeleport(pose.Position + Vector3.Transform(middle, pose.Rotation) - middle, Rotations.Look(ahead));
     }
 
     public override string ToString() => $"{Fleet.All.FirstOrDefault(car => car.Id == config.Ref.Id)?.Model.Name} {State.Id}";

@@ -50,6 +50,7 @@ public sealed class WorldVehicles(NetworkServer server)
             built.Object.Transform.SetPose(position, rotation);
             vehicle = new WorldVehicle(built, config);
             FillIn(vehicle, color);
+            vehicle.Streaming.RestAt(position, rotation);
             prepare?.Invoke(vehicle);
         });
         _vehicles.Add(vehicle.NetId, vehicle);

@@ -61,13 +61,13 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             for (var i = 0; i < shape.PatchCount; i++)
             {
                 ref readonly var patch = ref shape.Patches[i];
-                var nearest = Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
-                var share = view.Fade(shape.IsCut ? nearest : distance, entry.From, entry.To);
+                var nearest = entry.From > 0 ? Vector3.Distance(patch.Sphere.AsVector3(), view.Eye) : Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
+                var share = view.Fade(shape.IsCut ? nearest : distance, shadowsOnly ? 0 : entry.From, entry.To); // the coarsest is enough for a shadow
                 if (shape.Arrives)
                 {
                     share = delta is { } seconds ? shape.Arrivals[i].Step(share > 0, _frame, seconds) : MathF.Ceiling(share);
                     if (share is > 0 and < 1)
-                        _settled = null;
+                        (share, _settled) = (view.IsNearerTo(entry.From, entry.To, shape.IsCut ? nearest : distance) ? -share : share, null);
                 }
 
                 var fade = (int)(programs.FadesStatic(patch.Kind) ? MathF.Round(share * FadeSteps) : MathF.Round(share) * FadeSteps);

@@ -25,6 +25,26 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
         return [.. patches];
     }
 
+    public static MeshPatch[] CutEvery(Mesh mesh, int indices)
+    {
+        var patches = new List<MeshPatch>();
+        foreach (var part in mesh.Parts)
+        {
+            for (var at = part.FirstIndex; at < part.FirstIndex + part.IndexCount; at += indices)
+                patches.Add(new(new(part.Slot, at, indices), BoundsOf(mesh.Vertices, mesh.Indices.AsSpan(at, indices))));
+        }
+
+        return [.. patches];
+    }
+
+    private static Bounds BoundsOf(MeshVertex[] vertices, ReadOnlySpan<uint> indices)
+    {
+        var bounds = Bounds.Empty;
+        foreach (var index in indices)
+            bounds = vertices[index].Extend(bounds);
+        return bounds;
+    }
+
     private static void Cut(Mesh mesh, MeshPart part, int columns, int rows, List<MeshPatch> patches)
     {
         var vertices = mesh.Vertices;
@@ -48,11 +68,8 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
         var start = 0;
         foreach (var end in ends)
         {
-            var bounds = Bounds.Empty;
-            foreach (var index in indices[start..end])
-                bounds = vertices[index].Extend(bounds);
             if (end > start)
-                patches.Add(new(new(part.Slot, part.FirstIndex + start, end - start), bounds));
+                patches.Add(new(new(part.Slot, part.FirstIndex + start, end - start), BoundsOf(vertices, indices[start..end])));
             start = end;
         }
 

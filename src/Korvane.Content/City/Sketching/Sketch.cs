@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Korvane.Content.Vehicles;
 using Quillon;
 using Quillon.Rendering;
 
@@ -42,6 +43,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     public List<Obstacle> Shades { get; } = [];
 
     public List<Mover> Movers { get; } = [];
+    public List<ParkedCar> Cars { get; } = [];
     public List<Spray> Sprays { get; } = [];
     public List<Murmur> Murmurs { get; } = [];
 

@@ -80,7 +80,7 @@ internal static class TownThings
             var (x, car) = (bay * BayWidth - CarParkLength / 2, chance.Below(1000));
             s.Small(Skin.RoadPaint, Color.White).Patch(x, 0, 0.12f, 5, 0.055f);
             if (bay < Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
-                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Color.FromHex("F2C440") : null));
+                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, isTaxi: place.Kind == "taxi"));
         }
     }
 

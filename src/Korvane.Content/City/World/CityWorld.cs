@@ -21,6 +21,8 @@ public static class CityWorld
             world.Add(new CityCloseUps(art) { HasLooseThings = false });
             world.Add(new CityTrim(art));
             world.Add(new CityFixtures(art));
+            world.Add(new CityCars(art, isNear: false));
+            world.Add(new CityCars(art, isNear: true));
             world.Add(new CityProps(art));
             world.Add(new CityMapPainter(plan, new(plan, art.Stock)));
         }

@@ -22,7 +22,7 @@ public static class GameVehicles
 
     public static void AddTo(AssetSystem assets, Stock? stock)
     {
-        var meshes = new VehicleMeshes(stock);
+        var meshes = VehicleMeshes.Of(stock);
         foreach (var car in Fleet.All)
         {
             if (TunedCars.IsTuned(car))

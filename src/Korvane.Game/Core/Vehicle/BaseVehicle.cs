@@ -97,6 +97,9 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
             ClientUpdatables[i].BatchedUpdate();
     }
 
+    /// <summary>It stands where the city has it, and nobody moves it.</summary>
+    protected virtual void Settle() { }
+
     /// <summary>The model stands: the controller takes over its parts.</summary>
     protected abstract void OnModelReady();
 
@@ -124,7 +127,6 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
     private void InitializeComponents()
     {
         Collider = Rigidbody.Colliders.FirstOrDefault();
-        Rigidbody.IsKinematic = !HasGround();
         Start(OnModelReady, this);
         foreach (var part in Object.FindAll<ICustomInitializable>())
             Start(part.Initialize, part);
@@ -150,6 +152,11 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
         _toGroundLook = SecondsBetweenGroundLooks;
         if (Rigidbody.IsKinematic == HasGround())
             Rigidbody.IsKinematic = !Rigidbody.IsKinematic;
+        else
+            return;
+
+        if (!Rigidbody.IsKinematic && !OwnershipStreamable.HasStreamer)
+            Settle();
     }
 
     /// <summary>Hedges and bushes let it pass, but hold it back.</summary>

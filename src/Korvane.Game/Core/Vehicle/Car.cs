@@ -94,6 +94,8 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         UpdateService.AddFixedUpdatable(this);
     }
 
+    protected override void Settle() => Controller.Settle();
+
     protected override void OnStopClient()
     {
         base.OnStopClient();
@@ -105,6 +107,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         NetworkVehicle.DriftModeChanged += TurnDriftMode;
         NetworkVehicle.EngineStateChanged += TurnEngine;
         OwnershipStreamable.StreamerChanged += OnStreamerChanged;
+        OwnershipStreamable.Returned += Settle;
     }
 
     protected override void OnDisabled()
@@ -112,6 +115,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
         NetworkVehicle.DriftModeChanged -= TurnDriftMode;
         NetworkVehicle.EngineStateChanged -= TurnEngine;
         OwnershipStreamable.StreamerChanged -= OnStreamerChanged;
+        OwnershipStreamable.Returned -= Settle;
         _lampKeys.IsHeld = false;
     }
 

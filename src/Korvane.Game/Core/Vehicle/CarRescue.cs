@@ -8,9 +8,10 @@ namespace Korvane.Game.Core.Vehicle;
 /// <summary>
 /// Puts the local driver's car back on its wheels, and back out of a gap in which it neither gets forwards nor backwards.
 /// </summary>
-internal sealed class CarRescue
+public sealed class CarRescue
 {
     private const float Upright = 0.5f, Slow = 2; // of the up axis; m/s
+    private const float Leap = 8; // metres from one look to the next, which nobody drives
     private const float Reach = 0.8f, Apart = 1, Back = 3, Lift = 0.25f; // metres
     private const float LyingSeconds = 2.5f, TryingSeconds = 1.5f; // the second in each direction
 
@@ -19,10 +20,12 @@ internal sealed class CarRescue
     private float _lyingFor, _forwards, _backwards;
     private int _known;
 
+    public static bool IsOnWheels(Vector3 up) => up.Y > Upright;
+
     public void Update(CarController car, float delta)
     {
         var body = car.Body;
-        var isOnWheels = body.Up.Y > Upright;
+        var isOnWheels = IsOnWheels(body.Up);
         // A driver who tries to get away makes it rock and turn on the wheels that still touch the road.
         if (isOnWheels)
             _lyingFor = 0;
@@ -35,6 +38,8 @@ internal sealed class CarRescue
 
         if (Vector3.Distance(body.Position, _place) > Reach)
         {
+            if (Vector3.Distance(body.Position, _place) > Leap)
+                _known = 0; // it was sent here, so the way before leads elsewhere
             (_place, _forwards, _backwards) = (body.Position, 0, 0);
             Remember(body);
             return;

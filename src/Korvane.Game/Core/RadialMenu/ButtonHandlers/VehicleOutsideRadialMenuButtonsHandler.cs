@@ -33,6 +33,7 @@ public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider 
         Add(FractionArmi, () => InReach(_ => Menus.UnloadMenu()));
         Add(FractionMedic, () => InReach(_ => Menus.UnloadMenu()));
         Request(Hood);
+        Request(PutUpright, closes: true);
     }
 
     protected override void OnHandleOpen()

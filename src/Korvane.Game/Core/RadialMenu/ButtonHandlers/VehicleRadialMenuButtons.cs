@@ -16,6 +16,7 @@ public enum EVehicleOutsideRadialMenuButtonType : byte
     FractionArmi = 10,
     FractionMedic = 11,
     Hood = 12,
+    PutUpright = 13,
 }
 
 /// <summary>For those who sit inside.</summary>

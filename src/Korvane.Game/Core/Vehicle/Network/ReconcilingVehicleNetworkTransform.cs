@@ -91,8 +91,12 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     protected override void OnTeleport(Vector3 destination, Quaternion rotation)
     {
         base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
+        if (IsServer)
+            Object.Get<NetworkOwnershipStreamable>().RestAt(Target.Position, rotation);
         if (IsClient && Body is { IsOn: true, IsKinematic: false })
             (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+        if (IsClient && !_streamable.HasStreamer)
+            Body.IsKinematic = true; // until the vehicle has looked for the ground there, and settles
     }
 
     /// <summary>One that rests or was struck isn't moved by what its driver has sent.</summary>

@@ -21,6 +21,12 @@ public sealed class SellButtonVisibleHandler : IRadialMenuButtonVisibleHandler<I
         player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>()?.TryGetVehicleSyncData(payload.NetworkVehicle.Id, out _) == true;
 }
 
+/// <summary>For everybody, beside a car that lies on its side or its roof.</summary>
+public sealed class LyingButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    public bool IsVisible(IPlayer player, IVehicle payload) => payload is Car && !CarRescue.IsOnWheels(payload.Transform.Up);
+}
+
 public sealed class TaxiButtonVisibleHandler : IRadialMenuButtonVisibleHandler
 {
     public bool IsVisible(IPlayer player) => player.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.Taxi };

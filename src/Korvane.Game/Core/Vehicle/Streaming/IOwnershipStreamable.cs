@@ -24,4 +24,6 @@ public interface IOwnershipStreamable : IOwnershipStreamer
     uint StreamerId { get; }
 
     event Action<NetworkStreamerData>? StreamerChanged;
+
+    event Action? Returned;
 }

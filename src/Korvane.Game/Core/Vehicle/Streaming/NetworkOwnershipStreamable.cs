@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interfaces;
+using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Physics;
 
@@ -38,6 +39,9 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
 
     public event Action<NetworkStreamerData>? StreamerChanged;
 
+    /// <summary>It has been put back to where the server has it.</summary>
+    public event Action? Returned;
+
     public void Initialize()
     {
         _body!.ContactStarted += OnContact;
@@ -45,6 +49,9 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
         if (!HasStreamer)
             StartRestTest(Config.InitializeTimeInterval, SettleWhenStill);
     }
+
+    /// <summary>For a server: where everybody has it while nobody simulates it.</summary>
+    public void RestAt(Vector3 position, Quaternion rotation) => Server.ServerPose = new(position, rotation);
 
     protected override void OnCreated() => _body = Object.Find<Body>();
 
@@ -152,12 +159,13 @@ public sealed partial class NetworkOwnershipStreamable : NetworkComponent, IOwne
 
     private void ReturnToServerPose()
     {
-        if (HasStreamer || !ServerPose.Valid
-            || Vector3.Distance(_body!.Position, ServerPose.Position) <= Config.ServerPoseMaxDeviation)
+        if (HasStreamer || !ServerPose.Valid || _body!.IsKinematic || ((_body.Position - ServerPose.Position).X0Z().Length() <= Config.ServerPoseMaxDeviation
+            && Rotations.Angle(_body.Rotation, ServerPose.Rotation) <= Config.ServerPoseMaxTurn))
             return;
 
         (_body.Velocity, _body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
         _body.Teleport(ServerPose.Position, ServerPose.Rotation);
         _body.Sleep();
+        Returned?.Invoke();
     }
 }

@@ -23,6 +23,9 @@ public sealed record OwnershipStreamableConfig
     /// <summary>Seconds between two looks at the server's pose.</summary>
     public float ServerPoseSyncInterval { get; init; } = 2;
 
-    /// <summary>Metres that a resting vehicle may stand elsewhere than on the server.</summary>
-    public float ServerPoseMaxDeviation { get; init; } = 2;
+    /// <summary>Metres along the ground that a resting vehicle may stand elsewhere than on the server.</summary>
+    public float ServerPoseMaxDeviation { get; init; } = 0.12f;
+
+    /// <summary>Degrees by which it may be turned or tipped against how it stands there.</summary>
+    public float ServerPoseMaxTurn { get; init; } = 15;
 }
