@@ -8,7 +8,7 @@ namespace Korvane.Game.Core.Vehicle.PaintColor;
 
 public sealed record VehiclePaintServiceConfig
 {
-    public Material VehiclePaintReflectiveMaterial { get; init; } = new("VehiclePaint_Reflective") { Smoothness = 0.97f };
+    public Material VehiclePaintReflectiveMaterial { get; init; } = new("VehiclePaint_Reflective") { Smoothness = 1 };
 }
 
 /// <summary>Lets the player's own vehicle shine, if the player likes that.</summary>
