@@ -13,6 +13,21 @@ public sealed class ParkedCarTests
 {
     private static readonly VehicleMeshes Meshes = new();
 
+    /// <summary>Each block of a street's mesh is seen or left out by itself, so all have to be equally long.</summary>
+    [Fact]
+    public void Every_model_becomes_one_piece_of_the_street()
+    {
+        foreach (var model in VehicleModels.All.Where(static model => model.Car is not null))
+        {
+            var pen = new Pen();
+            new CarBlock(model).Draw(pen, new(new(50, 3, 0), Quaternion.Identity, model.Id, Paint: 0, IsTaxi: false));
+            var (block, car) = (pen.ToMesh(model.Name)!, VehicleFitter.BoundsOf(model).Size);
+
+            Assert.Equal(CarBlock.Triangles * 3, block.IndexCount);
+            Assert.True(Vector3.Distance(block.Bounds.Size, car) < 1.2f, $"{model}: {block.Bounds.Size} instead of {car}");
+        }
+    }
+
     /// <param name="overlap">Metres by which the driver has misjudged the gap.</param>
     [Theory]
     [InlineData("Kettle", 25, 0.15f)]

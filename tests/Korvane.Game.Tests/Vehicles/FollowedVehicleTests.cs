@@ -61,6 +61,7 @@ public sealed class FollowedVehicleTests
         public bool IsStruck => false;
         public uint StreamerId => 1;
         public event Action<NetworkStreamerData>? StreamerChanged { add { } remove { } }
+        public event Action? Returned { add { } remove { } }
         public void ResetVelocity() { }
     }
 }

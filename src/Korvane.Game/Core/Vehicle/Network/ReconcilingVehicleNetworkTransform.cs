@@ -92,7 +92,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     {
         base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
         if (IsServer)
-            Object.Get<NetworkOwnershipStreamable>().RestAt(Target.Position, rotation);
+            Object.Find<NetworkOwnershipStreamable>()?.RestAt(Target.Position, rotation);
         if (IsClient && Body is { IsOn: true, IsKinematic: false })
             (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
         if (IsClient && !_streamable.HasStreamer)
