@@ -12,7 +12,7 @@ public sealed class FreeWay
     private const float Slack = 6, Braking = 4; // metres; m/s² that even a car on ice or on its roof loses
 
     private Vector3 _from;
-    private float _metres;
+    private float _metres = float.PositiveInfinity; // until it is known to have been driven, hit or pushed
     private int _pushes;
 
     /// <param name="speed">In m/s.</param>

@@ -61,7 +61,8 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
             for (var i = 0; i < shape.PatchCount; i++)
             {
                 ref readonly var patch = ref shape.Patches[i];
-                var nearest = entry.From > 0 ? Vector3.Distance(patch.Sphere.AsVector3(), view.Eye) : Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
+                var nearest = entry.From > 0 ? Vector3.Distance(patch.Sphere.AsVector3(), view.Eye)
+                    : Vector3.Max(Vector3.Abs(patch.Sphere.AsVector3() - view.Eye) - patch.HalfSize, Vector3.Zero).Length();
                 var share = view.Fade(shape.IsCut ? nearest : distance, shadowsOnly ? 0 : entry.From, entry.To); // the coarsest is enough for a shadow
                 if (shape.Arrives)
                 {

@@ -103,7 +103,7 @@ public sealed class ParkedTests : IDisposable
         passer.Client.LocalPlayer!.Object.Get<NetworkVehicleInteractionProvider>().RequestOutsideAction(lying.NetId, EVehicleOutsideRadialMenuButtonType.PutUpright);
         _yard.Run(1);
 
-        Assert.All(copies, car => Assert.True(car.Transform.Up.Y > 0.99f && MathF.Abs(car.Transform.Position.Y) < 0.05f && Vector3.Distance(car.Transform.Position, copies[0].Transform.Position) < 0.05f,
-            $"{car.Transform.Position} {car.Transform.Up}"));
+        Assert.All(copies, car => Assert.True(car.Transform.Up.Y > 0.99f && MathF.Abs(car.Transform.Position.Y) < 0.05f, $"{car.Transform.Position} {car.Transform.Up}"));
+        Assert.InRange(Vector3.Distance(copies[0].Transform.Position, copies[1].Transform.Position), 0, 0.05f);
     }
 }

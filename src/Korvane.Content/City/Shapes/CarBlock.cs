@@ -30,7 +30,7 @@ internal sealed class CarBlock
             AddWheel(car.Body, place, car.WheelRadius + 0.03f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            AddLamp(car.Body, side, car.TailLamps[0].Center, Tail, -1);
+            AddLamp(car.Body, side, car.TailLamps is [var light, ..] ? light.Center : new(0.6f, 0.8f), Tail, -1);
             AddLamp(car.Body, side, car.HeadLamps is [var lamp, ..] ? lamp.Center : new(0.6f, 0.62f), Head, 1);
         }
     }
