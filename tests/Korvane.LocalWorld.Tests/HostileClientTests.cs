@@ -201,13 +201,14 @@ public sealed class HostileClientTests : IDisposable
 
         var (from, way) = (_thiefHere.Position, new Vector3(x, y, z));
         var steps = way.Length() > 100 && y == 0 ? 1 : 100;
-        for (var i = 1; i <= steps * 2; i++)
+        for (var i = 1; i <= steps * 3; i++)
         {
             body.Position = from + way * Math.Min((float)i / steps, 1);
             _city.Run(0.1);
+            if (i > steps * 2)
+                Assert.InRange(Vector3.Distance(_thiefHere.Position, from + way), way.Length() * 0.6f, 1000);
         }
 
-        Assert.InRange(Vector3.Distance(_thiefHere.Position, from + way), way.Length() * 0.6f, 1000);
         Assert.True(_thief.Client.IsConnected);
     }
 

@@ -23,6 +23,8 @@ public sealed class CityBoundsTests(BuiltCity city) : IClassFixture<BuiltCity>
     [InlineData(-50, 2600, Label = "a tunnel")]
     [InlineData(-150, -2250, Label = "docks and cranes")]
     [InlineData(1220, -2900, Label = "silos")]
+    [InlineData(-330, -2600, Label = "one end of a freighter")]
+    [InlineData(-190, -2520, Label = "the other end")]
     [InlineData(-1150, 1250, Label = "the highest tower")]
     [InlineData(1750, 5350, Label = "a hill")]
     public void Wherever_somebody_can_stand_or_swim_they_are_believed(float x, float z)
@@ -39,6 +41,7 @@ public sealed class CityBoundsTests(BuiltCity city) : IClassFixture<BuiltCity>
     [InlineData(-2620, -600, -18, true, Label = "below a street")]
     [InlineData(-2620, -600, 1, false)]
     [InlineData(-2620, -600, 70, true, Label = "in the air above the roofs")]
+    [InlineData(-2800, -1650, 60, true, Label = "in the air above the square")]
     [InlineData(-6400, 3000, 40, true, Label = "in the air above the fields")]
     public void Nobody_is_in_the_ground_or_in_the_air(float x, float z, float height, bool isImpossible)
     {

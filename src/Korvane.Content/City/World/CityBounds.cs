@@ -6,7 +6,7 @@ namespace Korvane.Content.City;
 public static class CityBounds
 {
     private const float Cellar = 3, Bank = 6; // metres that some floors lie deeper than the land, and that water reaches below its edge
-    private const float HighThing = 32, Roof = 8, HighestSight = 180, Around = 60, AroundShip = 200; // metres; silos and lamps, and what stands on a roof
+    private const float HighThing = 32, Roof = 8, HighestSight = 180, Around = 60; // metres; silos and lamps, and what stands on a roof
 
     private static readonly Vector2[] Ways = [default, new(Bank, 0), new(-Bank, 0), new(0, Bank), new(0, -Bank)];
 
@@ -60,7 +60,7 @@ public static class CityBounds
     {
         for (var i = 0; i < Sights.All.Count; i++)
         {
-            if (Sights.All[i].IsNear(place, Sights.All[i].Level is null ? Around : AroundShip))
+            if (Sights.All[i].IsNear(place, Around))
                 return true;
         }
 

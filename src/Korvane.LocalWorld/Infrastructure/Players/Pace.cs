@@ -16,7 +16,7 @@ internal sealed class Pace
     private const float RoomReach = 80, RoomHeight = 15, GoalReach = 15, Sinks = 1; // metres
 
     private float _credit = Reserve; // metres that are still believed at once
-    private double _heard, _insideBy, _goalEnds, _highSince;
+    private double _heard, _insideBy, _goalEnds, _looked, _hovers;
     private double? _liesSince;
     private Vector3 _goal;
     private float _height;
@@ -80,11 +80,16 @@ internal sealed class Pace
         return true;
     }
 
-    /// <summary>Seconds up there without falling.</summary>
+    /// <summary>Seconds up there without falling. They are forgotten slowly, or whoever was put down would be up again at once.</summary>
     public double Hover(bool isHigh, float height, double now)
     {
-        if (!isHigh || height < _height - Sinks)
-            (_highSince, _height) = (now, height);
-        return now - _highSince;
+        const double LongestSilence = 3, Forgotten = 0.05; // the first in seconds, the second of each
+        var seconds = Math.Min(now - _looked, LongestSilence);
+        _looked = now;
+        if (isHigh && height >= _height - Sinks)
+            return _hovers += seconds;
+
+        (_height, _hovers) = (height, Math.Max(_hovers - seconds * Forgotten, 0));
+        return 0;
     }
 }
