@@ -1,4 +1,6 @@
 using System.Numerics;
+using Korvane.Game.Core.Money;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
 using Quillon.Network;
@@ -12,7 +14,7 @@ public sealed class BadLineTests : IDisposable
 
     private static readonly LinkFaults BadLine = new() { DelaySeconds = 0.2, JitterSeconds = 0.08, Loss = 0.1 };
 
-    private readonly TestCity _city = new();
+    private readonly TestCity _city = new() { ThrowsOnFault = false }; // this client shows no questions
     private readonly Citizen _ada;
     private readonly WorldPlayer _adaHere; // as the world knows her
     private readonly List<string> _suspicions = [];
@@ -53,6 +55,39 @@ public sealed class BadLineTests : IDisposable
         _city.Run(3);
         Assert.Empty(_suspicions);
         Assert.InRange(Vector3.Distance(_adaHere.Position, Body.Position), 0, 0.5f);
+    }
+
+    [Fact]
+    public void A_yes_on_a_bad_line_is_heard_or_the_question_comes_again()
+    {
+        var (popUps, unheard) = (_city.Resolve<PopUpKeeper>(), 0);
+        for (var round = 0; round < 12; round++)
+        {
+            Ask(); // and then something else, before there is an answer
+            _city.Run(round * 0.1);
+            var question = Ask();
+            _city.Link = round % 4 == 3 ? new() { DelaySeconds = 3 } : BadLine;
+            _city.Run(0.1);
+            _city.Link = BadLine;
+            for (var tries = 1; !question.IsCompleted; tries++, unheard++)
+            {
+                Assert.InRange(tries, 1, 4);
+                _city.Run(tries == 1 && round % 4 == 3 ? 4.5 : 2); // it has come, and has been read
+                _ada.Agree(EBalanceType.Bank);
+                _city.Run(2.5);
+            }
+
+            unheard--;
+            Assert.Equal(EBalanceType.Bank, question.Result);
+        }
+
+        Assert.InRange(unheard, 0, 4); // of twelve, where one echo in ten gets lost
+
+        Task<EBalanceType?> Ask()
+        {
+            using (_city.World.Host.Enter())
+                return popUps.ChoosePaymentAsync(_adaHere, new("", ""));
+        }
     }
 
     private Quillon.Transform Body => _ada.Client.LocalPlayer!.Transform;

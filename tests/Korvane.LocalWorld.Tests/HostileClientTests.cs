@@ -307,11 +307,11 @@ public sealed class HostileClientTests : IDisposable
         _city.Run(0.02);
         _city.Link = LinkFaults.None;
         _city.Run(after);
-        Answer(said);
+        _victim.Agree(said == "payment" ? EBalanceType.Cash : null);
         _city.Run(stall + 1);
         Assert.Equal(counts, purchase.IsCompleted);
 
-        Answer("payment");
+        _victim.Agree(EBalanceType.Cash);
         _city.Run(0.1);
         Assert.Equal(EBalanceType.Cash, purchase.Result);
 
@@ -319,14 +319,6 @@ public sealed class HostileClientTests : IDisposable
         {
             using (_city.World.Host.Enter())
                 return ask();
-        }
-
-        void Answer(string kind)
-        {
-            var popUp = _victim.Client.LocalPlayer!.Object.Get<NetworkPopUpProvider>();
-            using (_victim.Client.Host.Enter())
-                CommandsOf(popUp.GetType()).Single(command => command.Name == (kind == "plain" ? "CmdResponseConfirmed" : "CmdResponseConfirmedPayment"))
-                    .Invoke(popUp, kind == "plain" ? [true] : [true, EBalanceType.Cash]);
         }
     }
 

@@ -2,6 +2,7 @@ using System.Reflection;
 using Autofac;
 using Korvane.Content.City;
 using Korvane.Game.API.Response;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.PlayerSpawn;
@@ -196,6 +197,16 @@ internal sealed class Citizen
     public FriendshipService Friendships { get; }
     public DisconnectReasonHolder Reason { get; } = new();
     public SuggestSpawnPlayerOption[]? Offer { get; private set; }
+
+    /// <summary>Says yes to what the world asks, as the windows do that this client doesn't have.</summary>
+    /// <param name="pocket">For a question of how to pay.</param>
+    public void Agree(EBalanceType? pocket = null)
+    {
+        var popUps = Client.LocalPlayer!.Object.Get<NetworkPopUpProvider>();
+        using (Client.Host.Enter())
+            typeof(NetworkPopUpProvider).GetMethod(pocket is null ? "CmdResponseConfirmed" : "CmdResponseConfirmedPayment", BindingFlags.Instance | BindingFlags.NonPublic)!
+                .Invoke(popUps, pocket is { } chosen ? [true, chosen] : [true]);
+    }
 
     /// <summary>The keys of all notices from now on.</summary>
     public List<string> HearNotices()
