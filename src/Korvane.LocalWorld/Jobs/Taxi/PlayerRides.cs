@@ -78,7 +78,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
             if (fare.Price.Task.Result is not > 0)
                 return null;
         }
-        while (driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
+        while (guest.Object is not null && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
 
         return (ulong)fare.Price.Task.Result!;
     }

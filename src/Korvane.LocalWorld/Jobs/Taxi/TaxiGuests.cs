@@ -32,9 +32,12 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         }
     }
 
-    /// <summary>On the big map. Null when they change their mind.</summary>
+    /// <summary>On the big map. Null when they change their mind, or have left.</summary>
     internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token)
     {
+        if (guest.Object is null)
+            return null;
+
         var goal = guest.Visit<Goal>();
         (goal.IsAnswered, goal.Place) = (false, null);
         guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
@@ -46,9 +49,10 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
     /// <param name="driver">Null for a taxi of the city.</param>
     public async Task<EBalanceType?> AgreeAsync(WorldPlayer guest, ulong price, WorldPlayer? driver = null)
     {
-        if (purses.PocketFor(guest.Holder, price) is not { } pocket)
+        var refusal = driver is null ? null : limits.Check(guest.Holder, driver.Holder, price);
+        if (refusal is not null || purses.PocketFor(guest.Holder, price) is not { } pocket)
         {
-            guest.Answer(new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
+            guest.Answer(refusal ?? new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
             return null;
         }
 
