@@ -6,10 +6,11 @@ namespace Quillon.Rendering.Tests;
 public sealed class SpareTimeTests
 {
     [Theory]
-    [InlineData(17, 23, 2, 0.9f, 1, Label = "a walker on a quick machine keeps the sharp picture")]
+    [InlineData(15, 18, 2, 0.9f, 1, Label = "a walker on a quick machine keeps the sharp picture")]
+    [InlineData(17, 23, 2, 0, 4, Label = "smooth comes before sharp")]
     [InlineData(24, 31, 2, 0, 0, Label = "a slow machine never tries")]
     [InlineData(17, 23, 55, 0, 0, Label = "a fast drive keeps its reserve")]
-    [InlineData(18, 40, 0, 0, 8, Label = "where it turns out too slow, tries are short and rare")]
+    [InlineData(18, 40, 0, 0, 4, Label = "where it turns out too slow, tries are short and rare")]
     public void A_minute(float coarseMilliseconds, float sharpMilliseconds, float speed, float leastSharpShare, int mostTries)
     {
         var (spare, tries, sharpSeconds) = (new SpareTime(), 0, 0f);

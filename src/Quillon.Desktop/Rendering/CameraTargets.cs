@@ -3,28 +3,34 @@ using Quillon.Rendering;
 
 namespace Quillon.Desktop.Rendering;
 
-/// <summary>The pictures of each camera. They need much memory, so they go when it is switched off.</summary>
+/// <summary>
+/// The pictures of each camera. They need much memory, so they go when it is switched off. Those of the last size stay as
+/// well: sharpness comes and goes with the spare time, and new memory would cost a frame.
+/// </summary>
 internal sealed class CameraTargets(GlDevice device) : IDisposable
 {
-    private readonly Dictionary<Camera, ViewTargets> _views = [];
-    private readonly Dictionary<Camera, GlTarget> _pictures = [];
+    private readonly Dictionary<Camera, (ViewTargets Present, ViewTargets? Last)> _views = [];
 
-    public ViewTargets? Find(Camera camera) => _views.GetValueOrDefault(camera);
+    public ViewTargets? Find(Camera camera) => _views.GetValueOrDefault(camera).Present;
 
     public ViewTargets Get(Camera camera, int width, int height, int samples)
     {
         samples = Math.Clamp(samples, 1, device.MostSamples);
-        if (Find(camera) is { } known && (known.Width, known.Height, known.Samples) == (width, height, samples))
-            return known;
+        var (present, last) = _views.GetValueOrDefault(camera);
+        if (Fits(present))
+            return present;
 
-        Forget(camera);
-        return _views[camera] = new(device, width, height, samples);
+        if (!Fits(last))
+        {
+            last?.Dispose();
+            last = new(device, width, height, samples);
+        }
+
+        _views[camera] = (last!, present);
+        return last!;
+
+        bool Fits(ViewTargets? view) => view is not null && (view.Width, view.Height, view.Samples) == (width, height, samples);
     }
-
-    /// <summary>Takes the window's place for a camera that draws into a texture.</summary>
-    public GlTarget PictureOf(Camera camera) => _pictures.TryGetValue(camera, out var picture)
-        ? picture
-        : _pictures[camera] = device.CreateTarget(device.CreateTexture(new(_views[camera].Width, _views[camera].Height)));
 
     public void ForgetUnused()
     {
@@ -43,12 +49,8 @@ internal sealed class CameraTargets(GlDevice device) : IDisposable
 
     private void Forget(Camera camera)
     {
-        if (_views.Remove(camera, out var view))
-            view.Dispose();
-        if (!_pictures.Remove(camera, out var picture))
-            return;
-
-        picture.Color!.Dispose();
-        picture.Dispose();
+        _views.Remove(camera, out var views);
+        views.Present.Dispose();
+        views.Last?.Dispose();
     }
 }

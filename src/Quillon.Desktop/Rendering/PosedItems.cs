@@ -15,6 +15,9 @@ internal sealed class PosedItems : IMovingPainter
 {
     private const int IndicesForThread = 30_000;
 
+    /// <summary>Of a usual crowd. For a larger one the lists grow, which costs a frame.</summary>
+    private const int MostVertices = 3 << 15;
+
     /// <summary>All parts of an item, which share its vertices.</summary>
     private readonly record struct Piece(int First, int Count, int FirstVertex);
 
@@ -40,8 +43,8 @@ internal sealed class PosedItems : IMovingPainter
     public PosedItems(GlDevice device, SurfacePrograms programs)
     {
         (_device, _programs, _crew) = (device, programs, new("Poser", Pose));
-        _vertices = device.CreateSharedBuffer(BufferKind.Vertex, PosedVertex.Size << 16);
-        _indices = device.CreateSharedBuffer(BufferKind.Index, sizeof(uint) << 18);
+        _vertices = device.CreateSharedBuffer(BufferKind.Vertex, PosedVertex.Size * MostVertices);
+        _indices = device.CreateSharedBuffer(BufferKind.Index, sizeof(uint) * MostVertices * 4);
         _vertexArray = device.CreateVertexArray(_indices, PosedVertex.Layout(_vertices));
     }
 
@@ -97,7 +100,8 @@ internal sealed class PosedItems : IMovingPainter
         _indices.Dispose();
     }
 
-    private static bool IsFading(in VisibleItem item) => (int)(item.Fade * 127) != 127;
+    /// <summary>Of what is rare no program without it is worth its memory.</summary>
+    private static bool IsFading(in VisibleItem item) => item.Run.Kind is not (SurfaceKind.Solid or SurfaceKind.Ground) || (int)(item.Fade * 127) != 127;
 
     /// <summary>Gives each item its room.</summary>
     private (int Vertices, int Indices) Divide()

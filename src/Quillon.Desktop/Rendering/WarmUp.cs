@@ -28,9 +28,9 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
 
     private static readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] Posed =
     [
-        (SurfaceKind.Solid, VertexKind.Posed, false), (SurfaceKind.Transparent, VertexKind.Posed, false),
-        (SurfaceKind.Solid, VertexKind.Posed, true), (SurfaceKind.Transparent, VertexKind.Posed, true),
-        (SurfaceKind.Foliage, VertexKind.Posed, false), (SurfaceKind.Facade, VertexKind.Posed, false),
+        (SurfaceKind.Solid, VertexKind.Posed, false), (SurfaceKind.Solid, VertexKind.Posed, true),
+        (SurfaceKind.Transparent, VertexKind.Posed, true), (SurfaceKind.Foliage, VertexKind.Posed, true),
+        (SurfaceKind.Facade, VertexKind.Posed, true),
     ];
 
     private readonly (SurfaceKind Kind, VertexKind Vertices, bool IsFading)[] _usual = [.. Still, .. device.SharesBuffers ? Posed : Moving];
