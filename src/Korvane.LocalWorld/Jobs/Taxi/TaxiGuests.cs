@@ -56,9 +56,6 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
             return null;
         }
 
-        if (driver is not null && guest.Answer(limits.Check(guest.Holder, driver.Holder, price)) != EResult.Success)
-            return null;
-
         var question = new NetworkPopUpData("_taxiAskTitle", pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
         return await popUps.ConfirmAsync(guest, question, driver) ? pocket : null;
     }
