@@ -36,6 +36,20 @@ public sealed class ParkedTests : IDisposable
         Assert.InRange(Vector3.Distance(place, car.Transform.Position), 0, 0.02f);
     }
 
+    /// <summary>That is what throws parked cars over: the solver parts them, and one of them ends up on its side.</summary>
+    [Fact]
+    public void Two_cars_that_appear_in_one_place_stand_again_soon()
+    {
+        var player = _yard.Invite(new(-6, 0, 0));
+        var (one, other) = (_yard.Park(Walnut, new(0, 0.08f, 0)), _yard.Park(Kettle, new(0.5f, 0.08f, 0.5f)));
+        Car[] cars = [_yard.Find<Car>(player, one), _yard.Find<Car>(player, other)];
+        Array.ForEach(cars, static car => car.Rigidbody.Wake());
+        _yard.RunUntil(() => cars.Any(static car => car.Transform.Up.Y < 0.5f), 3);
+
+        _yard.RunUntil(() => cars.All(static car => car.Transform.Up.Y > 0.99f), 5);
+        Assert.Equal([one.Position.X, other.Position.X], cars.Select(static car => car.Transform.Position.X), (there, here) => MathF.Abs(there - here) < 0.15f);
+    }
+
     /// <summary>The machine of somebody on foot may tell what it likes.</summary>
     [Fact]
     public void Whoever_pushes_a_parked_car_on_foot_moves_it_some_metres_and_no_further()
