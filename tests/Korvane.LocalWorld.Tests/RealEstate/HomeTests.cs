@@ -1,5 +1,7 @@
+using System.Numerics;
 using Korvane.Content.Interiors;
 using Korvane.Content.RealEstate;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Triggers.TriggerPoint;
@@ -47,6 +49,41 @@ public sealed class HomeTests : IDisposable
         _city.RunUntil(() => sale.IsCompleted && _network.OwnedRealEstate.Id == 0);
         Assert.Equal(463_800ul + 25_200 - 300, Bank);
         Assert.Equal((Holder.City, 0L), (_city.Resolve<Titles>().OwnerOf(Holder.House(1)), _city.Resolve<Homes>().StateOf(home).Balance));
+    }
+
+    [Fact]
+    public void What_lies_in_a_home_is_shown_to_those_inside_only()
+    {
+        _city.Say("money 500000 bank");
+        Buy(1);
+        var (body, shown) = (_network.Object, new List<string>());
+        var store = body.Get<NetworkExternalInventoryProvider>();
+        store.ServerOpened += (_, _) => shown.Add("open");
+        store.Refreshed += _ => shown.Add("news");
+        store.ServerClosed += () => shown.Add("closed");
+        _network.EnterHouseRequest(1);
+        _city.Run(0.3);
+        _network.OpenInventoryRequest(); // still before the door
+        _city.Run(0.3);
+        Assert.Empty(shown);
+
+        body.Transform.Position -= Vector3.UnitY * 300; // where rooms lie
+        _city.Run(0.3);
+        _network.OpenInventoryRequest();
+        Change();
+        body.Transform.Position += Vector3.UnitY * 300;
+        _city.Run(0.3);
+        Change();
+        Change();
+        Assert.Equal(["open", "news", "closed"], shown);
+
+        void Change()
+        {
+            _city.Run(0.3);
+            using (_city.World.Host.Enter())
+                _city.Resolve<Stores>().Change(Holder.House(1), static bag => bag.TryAddItem(new ItemData(4, 1, default, null)));
+            _city.Run(0.3);
+        }
     }
 
     [Fact]
