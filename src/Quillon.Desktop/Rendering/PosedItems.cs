@@ -37,7 +37,7 @@ internal sealed class PosedItems : IMovingPainter
     private uint[] _counts = new uint[2048];
     private nint[] _offsets = new nint[2048];
     private int[] _bases = new int[2048];
-    private TriangleSieve? _sieve; // null where a pixel has several samples
+    private TriangleSieve? _sieve; // null where nobody counts the pixels
     private Vector3 _eye;
 
     public PosedItems(GlDevice device, SurfacePrograms programs)
@@ -57,7 +57,7 @@ internal sealed class PosedItems : IMovingPainter
     {
         _crew.Wait();
         (_items, _eye) = (items, view.Position);
-        _sieve = view.Pixels is { } pixels ? new(Vector3.Zero, view.Matrix, pixels) : null;
+        _sieve = view.Pixels is { } pixels ? new(Vector3.Zero, view.Matrix, pixels) { HasSamples = view.HasSamples } : null;
         _order.Clear();
         _order.AddRange(order);
         var (vertices, indices) = Divide();

@@ -135,7 +135,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         }
 
         _count = left;
-        _sifter.Begin(new TriangleSieve(view.Position, view.Matrix, pixels) { SeesBacks = shadowsOnly, Hidden = view.Hidden });
+        _sifter.Begin(new TriangleSieve(view.Position, view.Matrix, pixels) { SeesBacks = shadowsOnly, HasSamples = view.HasSamples, Hidden = view.Hidden });
     }
 
     private void DrawSifted(Sifter sifter, SurfaceKind kind, bool onlyWhatHides)

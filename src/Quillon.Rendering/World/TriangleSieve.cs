@@ -23,6 +23,10 @@ internal readonly struct TriangleSieve
     public enum Verdict { Unseen, Inside, AtEdge }
 
     public bool SeesBacks { get; init; }
+
+    /// <summary>A pixel is asked at several places, and not only in its middle.</summary>
+    public bool HasSamples { get; init; }
+
     public HiddenSpace? Hidden { get; init; }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -35,8 +39,9 @@ internal readonly struct TriangleSieve
             return Vector4.MaxNative(a, Vector4.MaxNative(b, c)).Z < 0 ? Verdict.Unseen : Verdict.AtEdge;
 
         var (p, q, r) = ((a / a.W).AsVector2(), (b / b.W).AsVector2(), (c / c.W).AsVector2());
-        var min = Vector2.MinNative(p, Vector2.MinNative(q, r)) - new Vector2(Doubt);
-        var max = Vector2.MaxNative(p, Vector2.MaxNative(q, r)) + new Vector2(Doubt);
+        var margin = new Vector2(HasSamples ? Doubt + 0.5f : Doubt);
+        var min = Vector2.MinNative(p, Vector2.MinNative(q, r)) - margin;
+        var max = Vector2.MaxNative(p, Vector2.MaxNative(q, r)) + margin;
         var (side, other, size) = (q - p, r - p, max - min);
         var middles = Vector2.Round(Vector2.MinNative(max, _pixels)) - Vector2.Round(Vector2.MaxNative(min, Vector2.Zero));
         var isBack = side.X * other.Y - side.Y * other.X > Doubt * (size.X + size.Y);
