@@ -27,13 +27,9 @@ public sealed class HandItems(Stock? stock = null)
         [Umbrella] = static _ => Draw(DrawUmbrella, new(0, 0.06f, 0)),
     };
 
-    private static readonly PropertyBlock[] Umbrellas =
-        [.. "C8503C 2F7F93 F2C14E 22303C 7B8446 E8E2D6 5A3A63".Split(' ').Select(static hex => new PropertyBlock { BaseColor = Color.FromHex(hex) })];
-
     private readonly ItemModels _models = new(stock);
     private readonly Material[] _materials = ItemMaterials.Create();
     private readonly Dictionary<string, ItemModel> _drawn = [];
-    private int _umbrellas;
 
     public static IEnumerable<string> Names => Known.Keys;
 
@@ -80,7 +76,9 @@ public sealed class HandItems(Stock? stock = null)
         var item = new GameObject(name);
         Matrix4x4.Decompose(model.InRightHand, out _, out var rotation, out var position);
         item.Transform.SetLocalPose(position, rotation);
-        item.Add(new MeshRenderer(model.Mesh, _materials) { Properties = name == Umbrella ? Umbrellas[_umbrellas++ % Umbrellas.Length] : null });
+        item.Add(new MeshRenderer(model.Mesh, _materials));
+        if (name == Umbrella)
+            item.Add<HoldersColor>();
         return item;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -13,9 +14,12 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Inventories;
 
-/// <summary>What lies on the ground: each thing is a holder with one cell, and stays until somebody picks it up.</summary>
-public sealed class Drops(NetworkServer server, WorldState state, Stores stores, Titles titles, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
+/// <summary>What lies on the ground: each thing is a holder with one cell, and stays for an hour, or until somebody picks it up.</summary>
+public sealed class Drops(
+    NetworkServer server, WorldState state, WorldTime time, Stores stores, Titles titles, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
 {
+    private const int MostOfOne = 36;
+    private const double StaysSeconds = 3600, SecondsBetweenLooks = 60;
     private const float Ahead = 0.7f, Reach = 5; // metres
     private const float Spread = 40; // degrees to each side, so that things don't lie in each other
 
@@ -27,11 +31,15 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
     public void OnScopeStart()
     {
         stores.Measure(HolderKind.Thing, static _ => OneCell);
+        titles.Allow(HolderKind.Thing, who => titles.Of(who, HolderKind.Thing).Count() < MostOfOne ? null : new("_bagTooMuchAbout"), static _ => 0);
         foreach (var place in state.All(HolderKind.Thing))
         {
             _last = Math.Max(_last, place.Id);
+            state.Of(place).Get<Lying>().Since ??= time.Now; // worlds from before the hour don't know
             Show(place);
         }
+
+        time.Every("dropped things", SecondsBetweenLooks, ClearUp);
     }
 
     public void Drop(WorldPlayer player, int index, uint count) => tasks.Detach(DropAsync(player, index, count));
@@ -43,6 +51,7 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
         var place = new Holder(HolderKind.Thing, ++_last);
         var lying = state.Of(place).Get<Lying>();
         lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
+        lying.Since = time.Now;
         lying.Position = player.Position + Vector3.Transform(new(0, 0, Ahead), Turned(lying.Heading));
         player.Answer(await deals.CloseAsync(
             new(player.Holder, Verb.Dropped, Count: count), [stores.Move(player.Holder, index, count, place), .. titles.HandOver(place, Holder.City, player.Holder)]));
@@ -72,6 +81,19 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
         if (refusal is not null)
             stores.ShowAgain(player.Holder);
         Show(place);
+    }
+
+    private void ClearUp()
+    {
+        foreach (var place in _seen.Keys.Where(place => time.Now - state.Of(place).Get<Lying>().Since >= StaysSeconds).ToArray())
+        {
+            // Whoever is picking it up right now has emptied it, and gets it as soon as that is saved.
+            if (stores.Of(place).Data.Cells![0] is not { IsEmpty: false, Count: var count })
+                continue;
+
+            stores.Change(place, thing => thing.TryRemoveItem(0, count, out _));
+            Show(place);
+        }
     }
 
     private static Quaternion Turned(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(heading));
@@ -106,5 +128,8 @@ public sealed class Drops(NetworkServer server, WorldState state, Stores stores,
 
         /// <summary>Degrees.</summary>
         public float Heading { get; set; }
+
+        /// <summary>By the world's own time, which stands still while it is off.</summary>
+        public double? Since { get; set; }
     }
 }

@@ -11,6 +11,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Work;
 using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inventories;
@@ -23,7 +24,7 @@ public sealed class BagTests : IDisposable
     private const uint Soup = 4, Torch = 306, Pistol = 201, Rounds = 101, Tee = 1701, PetrolCan = 301, Electric = 5;
 
     private readonly TestCity _city = new();
-    private readonly Citizen _ada, _ben;
+    private Citizen _ada, _ben;
 
     public BagTests() => (_ada, _ben) = (_city.Enter(7), _city.Enter(8));
 
@@ -45,8 +46,44 @@ public sealed class BagTests : IDisposable
         _city.RunUntil(() => Drops().Length == 0 && news is not null);
         Assert.Equal((5u, 0u), (Count(7, Soup), Count(8, Soup)));
         Assert.Empty(news!.Value.ToItemsData());
+    }
 
-        NetworkInventoryDropItem[] Drops() => [.. _ben.Client.Objects.Values.Select(seen => seen.Object.Find<NetworkInventoryDropItem>()).OfType<NetworkInventoryDropItem>()];
+    [Fact]
+    public void Dropped_things_stay_for_an_hour_also_over_a_restart()
+    {
+        Give(7, Soup);
+        Bag(_ada).RequestDrop(0, 1);
+        _city.RunUntil(() => Drops().Length == 1);
+
+        Pass(3500);
+        _city.Restart();
+        (_ada, _ben) = (_city.Enter(7), _city.Enter(8));
+        Assert.Single(Drops());
+
+        Pass(160);
+        _city.RunUntil(() => Drops().Length == 0);
+        Assert.Empty(_city.Resolve<WorldState>().All(HolderKind.Thing));
+
+        void Pass(float seconds)
+        {
+            using (_city.World.Host.Enter())
+                _city.Resolve<WorldTime>().Update(seconds);
+        }
+    }
+
+    [Fact]
+    public void What_somebody_drops_beyond_three_dozen_stays_in_the_bag()
+    {
+        Give(7, Soup, 38);
+        for (var i = 0; i < 38; i++)
+            Bag(_ada).RequestDrop(0, 1); // all at once, before the first is saved
+        _city.Run(1);
+        Assert.Equal((36, 2u), (Drops().Length, Count(7, Soup)));
+
+        Bag(_ada).RequestCollectDrop(Drops()[0].NetId);
+        _city.RunUntil(() => Drops().Length == 35);
+        Bag(_ada).RequestDrop(0, 3);
+        _city.RunUntil(() => Drops().Length == 36 && Count(7, Soup) == 0);
     }
 
     [Fact]
@@ -222,6 +259,9 @@ public sealed class BagTests : IDisposable
     }
 
     private Stores Stores => _city.Resolve<Stores>();
+
+    private NetworkInventoryDropItem[] Drops() =>
+        [.. _ben.Client.Objects.Values.Select(seen => seen.Object.Find<NetworkInventoryDropItem>()).OfType<NetworkInventoryDropItem>()];
 
     private static INetworkPlayerInventoryProvider Bag(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkPlayerInventoryProvider>();
     private static INetworkExternalInventoryProvider Store(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkExternalInventoryProvider>();
