@@ -175,7 +175,7 @@ internal sealed class Citizen
         Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
         Account = new AccountPersistentService(host.Credentials, host.Preferences) { Token = token };
         Account.SetPlayerResponse(new PlayerResponseBase { Id = characterId });
-        Friendships = new FriendshipService(new LocalPlayerProvider(new Broker<LocalPlayerSpawnedMessage>()));
+        Friendships = new FriendshipService(new(new LocalPlayerProvider(new Broker<LocalPlayerSpawnedMessage>())));
         Client.Spawned += seen => seen.Object.Find<NetworkFriendshipProvider>()?.Construct(Friendships);
         Client.Handle<SuggestSpawnPlayerMessage>(offer => Offer = offer.Options);
 

@@ -7,7 +7,7 @@ public sealed class FriendshipTests
 {
     private const uint Bo = 7;
 
-    private readonly FriendshipService _friends = new(new Nobody());
+    private readonly FriendshipService _friends = new(new(new Nobody()));
     private readonly List<string> _heard = [];
 
     public FriendshipTests() => _friends.FriendsListChanged += player => _heard.Add(Name(player));

@@ -28,18 +28,15 @@ public sealed class OfficerTests : IDisposable
         _ben = _city.Enter(2, isOwner: false);
         _officer = _ada.Client.LocalPlayer!.Object.Get<IPlayer>();
         _citizen = _ada.Client.Objects[_ben.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
-        _service = new PoliceFractionService(new Somebody(_officer), _notices, new GameConfig<PoliceFractionServiceConfig>(new ReadyConfigs(new PoliceFractionServiceConfig
+        var own = new Somebody(_officer);
+        _service = new PoliceFractionService(own, new(own), _notices, new GameConfig<PoliceFractionServiceConfig>(new ReadyConfigs(new PoliceFractionServiceConfig
         {
             YouAreTooFarAwayNotify = Say("far"), YouHandcuffedNotify = Say("cuffed"), CitizenAlreadyArrested = Say("arrested"), ActionNotAvailable = Say("denied"),
         })));
         _service.OnScopeStart();
     }
 
-    public void Dispose()
-    {
-        _service.Dispose();
-        _city.Dispose();
-    }
+    public void Dispose() => _city.Dispose();
 
     [Fact]
     public void The_first_reason_counts()

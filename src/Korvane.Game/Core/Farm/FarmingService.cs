@@ -31,14 +31,14 @@ public sealed record FarmingServiceConfig
 /// </summary>
 public sealed class FarmingService(
     FarmService farms, IMinigamesService minigames, TriggerInteractionService interactions, LocalTriggerService localTriggers,
-    ILocalPlayerProvider players, GameConfig<FarmingServiceConfig> config, ScriptedAnimationService animations, IAudioService audio, FrameTasks tasks) : IScopeStart, IDisposable
+    ILocalPlayerProvider players, Own<INetworkMinigameProvider> games, Own<INetworkCommonProvider> common,
+    GameConfig<FarmingServiceConfig> config, ScriptedAnimationService animations, IAudioService audio, FrameTasks tasks)
+    : IScopeStart, IDisposable
 {
     public const string DigOffer = "_offerDig", WaterOffer = "_offerWater", PickOffer = "_offerHarvest";
 
     private const string Dig = "farm_dig", Water = "farm_watering";
 
-    private INetworkMinigameProvider? _minigameProvider; // both are null before the spawn
-    private INetworkCommonProvider? _commonProvider;
     private bool _isFarming;
     private string? _harvestAnimationId; // while something is picked
     private string? _pendingPointTriggerId; // while somebody digs or waters there
@@ -47,7 +47,8 @@ public sealed class FarmingService(
 
     public void OnScopeStart()
     {
-        players.GetPlayerOnSpawned(Attach);
+        common.Follow(line => line.WorkDataChanged += OnWorkDataChanged, line => line.WorkDataChanged -= OnWorkDataChanged);
+        common.Follow(line => OnWorkDataChanged(line.WorkData));
         farms.FarmActivated += Warm;
         farms.FarmDeactivated += animations.ReleaseProps;
     }
@@ -57,16 +58,6 @@ public sealed class FarmingService(
         EndFarming();
         farms.FarmActivated -= Warm;
         farms.FarmDeactivated -= animations.ReleaseProps;
-        _commonProvider?.WorkDataChanged -= OnWorkDataChanged;
-    }
-
-    private void Attach(IPlayer player)
-    {
-        _commonProvider?.WorkDataChanged -= OnWorkDataChanged;
-        _minigameProvider = player.NetworkProviders.Get<INetworkMinigameProvider>()!;
-        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        _commonProvider.WorkDataChanged += OnWorkDataChanged;
-        OnWorkDataChanged(_commonProvider.WorkData);
     }
 
     private void Warm(NetworkFarm farm) => animations.WarmPropsAsync(farm, Dig, Water).Forget();
@@ -85,7 +76,7 @@ public sealed class FarmingService(
         interactions.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
         localTriggers.AddSendInterceptor(TakesItsTime);
         localTriggers.AddOffers(FindOffer);
-        _minigameProvider!.MinigameStarted += OnMinigameStarted;
+        games.Value!.MinigameStarted += OnMinigameStarted;
     }
 
     private void EndFarming()
@@ -99,7 +90,7 @@ public sealed class FarmingService(
         interactions.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
         localTriggers.RemoveSendInterceptor(TakesItsTime);
         localTriggers.RemoveOffers(FindOffer);
-        _minigameProvider!.MinigameStarted -= OnMinigameStarted;
+        games.Value!.MinigameStarted -= OnMinigameStarted;
     }
 
     /// <summary>Null for what is no plant.</summary>
@@ -169,7 +160,7 @@ public sealed class FarmingService(
     private void MinigameResultHandler(bool success)
     {
         StopHarvestAnimation();
-        _minigameProvider?.FinishMinigame(success);
+        games.Value?.FinishMinigame(success);
     }
 
     private void StopHarvestAnimation()

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -29,28 +28,35 @@ public interface IExternalInventoryService
 /// <inheritdoc cref="IExternalInventoryService"/>
 public sealed class ExternalInventoryService(
     IInventoryItemsConfigService items, INotificationService notices, IPlayerInventoryService playerInventoryService,
-    GameConfig<InventoryServiceConfig> config, ILocalPlayerProvider players) : IExternalInventoryService, IGameScopeInitializable
+    GameConfig<InventoryServiceConfig> config, Own<INetworkExternalInventoryProvider> external) : IExternalInventoryService, IGameScopeInitializable
 {
-    private INetworkExternalInventoryProvider? _network; // null until the player has spawned
-
     public event Action<string>? Opened;
     public event Action? Closed;
     public event Action? Refreshed;
 
     public IInventory? ExternalInventory { get; private set; }
 
-    public void Initialize() => players.GetPlayerOnSpawned(Follow);
+    public void Initialize()
+    {
+        external.Follow(line => line.Refreshed += Take, line => line.Refreshed -= Take);
+        external.Follow(line => line.ServerOpened += (data, type) =>
+        {
+            Take(data);
+            Opened?.Invoke(config.Value.ExternalInventoryTypeNames[type]);
+        });
+        external.Follow(line => line.ServerClosed += () => Closed?.Invoke());
+    }
 
     public void Merge(int indexFrom, int indexTo)
     {
         if (ExternalInventory?.TryMergeCells(indexFrom, indexTo) == Success)
-            _network?.RequestMerge(indexFrom, indexTo);
+            external.Value?.RequestMerge(indexFrom, indexTo);
     }
 
     public void Split(int index, uint count)
     {
         if (ExternalInventory?.TrySplitCell(index, count) == Success)
-            _network?.RequestSplit(index, count);
+            external.Value?.RequestSplit(index, count);
     }
 
     public void SwapCells(int indexFrom, int indexTo)
@@ -59,7 +65,7 @@ public sealed class ExternalInventoryService(
             return;
 
         store.SwapCells(indexFrom, indexTo);
-        _network?.RequestSwapCells(indexFrom, indexTo);
+        external.Value?.RequestSwapCells(indexFrom, indexTo);
     }
 
     public void MoveBetweenInventories(MoveBetweenInventoriesData data)
@@ -78,7 +84,7 @@ public sealed class ExternalInventoryService(
         switch (from.MoveToInventory(to, data.CellIndexFrom, data.CellIndexTo))
         {
             case Success:
-                _network?.RequestMoveBetweenInventories(data);
+                external.Value?.RequestMoveBetweenInventories(data);
                 break;
             case NoSpace:
                 notices.AddNotification(config.Value.ExplainNoSpace(to, from.Data.Cells![data.CellIndexFrom].ToItemData()));
@@ -89,26 +95,11 @@ public sealed class ExternalInventoryService(
         }
     }
 
-    public void CloseInventory() => _network?.CloseInventory();
+    public void CloseInventory() => external.Value?.CloseInventory();
 
     private bool CanStore(IInventory from, int index, bool isOut) =>
         !from.TryGetItemId(index, out var id) || items.GetInventoryItemConfig(id) is not { } item
         || (isOut ? item.CanBeStoredInPlayerInventory : item.CanBeStoredInExternalInventory);
-
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkExternalInventoryProvider>();
-        if (_network is null)
-            return;
-
-        _network.Refreshed += Take;
-        _network.ServerOpened += (data, type) =>
-        {
-            Take(data);
-            Opened?.Invoke(config.Value.ExternalInventoryTypeNames[type]);
-        };
-        _network.ServerClosed += () => Closed?.Invoke();
-    }
 
     private void Take(InventoryData data)
     {

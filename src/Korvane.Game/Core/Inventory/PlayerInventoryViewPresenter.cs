@@ -13,12 +13,11 @@ namespace Korvane.Game.Core.Inventory;
 
 /// <summary>Shows the local player's bag.</summary>
 public sealed class PlayerInventoryViewPresenter(
-    IPlayerInventoryService service, IInventoryItemsConfigService items, ContextMenuService contextMenu, ILocalPlayerProvider players, IViewService views,
-    IAssetProvider assets)
+    IPlayerInventoryService service, IInventoryItemsConfigService items, ContextMenuService contextMenu, ILocalPlayerProvider players,
+    Own<INetworkHealth> body, IViewService views, IAssetProvider assets)
     : Presenter<PlayerInventoryView>(views.GetViewProvider<PlayerInventoryViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets); // kept, so that the bag opens with all its pictures
-    private INetworkHealth? _health; // null until the player has spawned
 
     public override void OnScopeStart()
     {
@@ -27,7 +26,6 @@ public sealed class PlayerInventoryViewPresenter(
         service.InventoryRefreshed += Refresh;
         service.ClothesRefreshed += Refresh;
         service.WeaponsRefreshed += Refresh;
-        players.GetPlayerOnSpawned(player => _health = player.NetworkSystems.Get<INetworkHealth>());
     }
 
     public override void Dispose()
@@ -43,7 +41,7 @@ public sealed class PlayerInventoryViewPresenter(
     protected override void Attach(PlayerInventoryView view)
     {
         Refresh();
-        if (_health is { } health)
+        if (body.Value is { } health)
         {
             view.SetSatiety((float)health.CurrentSatiety / health.MaxSatiety);
             health.SatietyPercentChanged += view.SetSatiety;
@@ -70,7 +68,7 @@ public sealed class PlayerInventoryViewPresenter(
 
     protected override void Detach(PlayerInventoryView view)
     {
-        _health?.SatietyPercentChanged -= view.SetSatiety;
+        body.Value?.SatietyPercentChanged -= view.SetSatiety;
         view.CloseRequested -= Screen.Hide;
         view.ContextViewActions.ContextMenuRequested -= ShowMenu;
 

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -7,20 +6,14 @@ using Quillon.Scopes;
 namespace Korvane.Game.Core.Money;
 
 /// <summary>Lets the player hear cash come and go.</summary>
-public sealed class MoneySounds(ILocalPlayerProvider players, Host host) : IScopeStart, IDisposable
+public sealed class MoneySounds(Own<INetworkMoneyProvider> money, Host host) : IScopeStart
 {
-    private INetworkMoneyProvider? _money; // null until the spawn
     private ulong _cash;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(Listen);
-
-    public void Dispose() => _money?.MoneyChanged -= OnMoneyChanged;
-
-    private void Listen(IPlayer player)
+    public void OnScopeStart()
     {
-        _money = player.NetworkProviders.Get<INetworkMoneyProvider>();
-        _cash = _money?.GetMoney(EBalanceType.Cash) ?? 0;
-        _money?.MoneyChanged += OnMoneyChanged;
+        money.Follow(line => _cash = line.GetMoney(EBalanceType.Cash));
+        money.Follow(line => line.MoneyChanged += OnMoneyChanged, line => line.MoneyChanged -= OnMoneyChanged);
     }
 
     private void OnMoneyChanged(EBalanceType type, ulong amount)

@@ -23,14 +23,10 @@ public interface IFriendshipService
     event Action<uint>? FriendsListChanged;
 }
 
-public sealed class FriendshipService : IFriendshipService
+public sealed class FriendshipService(Own<INetworkFriendshipProvider> friendship) : IFriendshipService
 {
     private readonly Dictionary<uint, string> _friends = [];
     private readonly Dictionary<uint, (string Nickname, ETemporaryFriendSource Sources)> _temporaryFriends = [];
-    private INetworkFriendshipProvider? _provider; // null before the spawn
-
-    public FriendshipService(ILocalPlayerProvider players) =>
-        players.GetPlayerOnSpawned(player => _provider = player.NetworkProviders.Get<INetworkFriendshipProvider>());
 
     public event Action<uint>? FriendsListChanged;
 
@@ -76,7 +72,7 @@ public sealed class FriendshipService : IFriendshipService
         FriendsListChanged?.Invoke(playerNetId);
     }
 
-    public void RequestFriendship(IPlayer targetPlayer) => _provider?.RequestFriendship(targetPlayer.NetworkIdentity.NetId);
+    public void RequestFriendship(IPlayer targetPlayer) => friendship.Value?.RequestFriendship(targetPlayer.NetworkIdentity.NetId);
 
     public bool TryGetNickname(uint playerNetId, out string nickname)
     {

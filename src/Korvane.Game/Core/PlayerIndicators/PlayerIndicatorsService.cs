@@ -14,54 +14,45 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Core.PlayerIndicators;
 
 /// <summary>Tells the HUD how the player is: health, armour, cash, and the city's time beside the small map.</summary>
-public sealed class PlayerIndicatorsService(ILocalPlayerProvider players, IViewService views,
+public sealed class PlayerIndicatorsService(
+    Own<IPlayer> own, Own<SyncDataFromServer> state, Own<INetworkHealth> health, Own<INetworkMoneyProvider> money, IViewService views,
     GameConfig<PlayerIndicatorsServiceConfig> config, SceneManager scenes)
     : Presenter<PlayerIndicatorView>(views.GetViewProvider<PlayerIndicatorsViewProvider>())
 {
     private const int LongestTime = 64; // letters
 
     private readonly MiniMapViewProvider _miniMap = views.GetViewProvider<MiniMapViewProvider>();
-    private IPlayer? _player; // null before the spawn, like the next three
-    private INetworkHealth? _health;
-    private INetworkMoneyProvider? _money;
-    private NetworkTime? _time;
+    private NetworkTime? _time; // null before the spawn
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _miniMap.Ready += FillMiniMap;
-        players.GetPlayerOnSpawned(OnSpawned);
+        state.Follow(data => data.OrderedPlayerIdChanged += OnOrderedIdChanged, data => data.OrderedPlayerIdChanged -= OnOrderedIdChanged);
+        health.Follow(part => part.HealthPercentChanged += OnHealthChanged, part => part.HealthPercentChanged -= OnHealthChanged);
+        health.Follow(part => part.ArmorPercentChanged += OnArmorChanged, part => part.ArmorPercentChanged -= OnArmorChanged);
+        money.Follow(line => line.MoneyChanged += OnMoneyChanged, line => line.MoneyChanged -= OnMoneyChanged);
+        own.Follow(Show);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         _miniMap.Ready -= FillMiniMap;
-        _player?.SyncDataFromServer.OrderedPlayerIdChanged -= OnOrderedIdChanged;
-        _health?.HealthPercentChanged -= OnHealthChanged;
-        _health?.ArmorPercentChanged -= OnArmorChanged;
-        _money?.MoneyChanged -= OnMoneyChanged;
         _time?.TimeChanged -= OnTimeChanged;
     }
 
     protected override void Attach(PlayerIndicatorView view)
     {
-        _health!.CheckArmor(); // the answer is a change
-        view.SetCashPlayerBalance(_money!.GetMoney(EBalanceType.Cash));
-        view.SetHealth((float)_health.CurrentHealth / Math.Max(_health.MaxHealth, 1));
+        health.Value!.CheckArmor(); // the answer is a change
+        view.SetCashPlayerBalance(money.Value!.GetMoney(EBalanceType.Cash));
+        view.SetHealth((float)health.Value.CurrentHealth / Math.Max(health.Value.MaxHealth, 1));
     }
 
     protected override void Detach(PlayerIndicatorView view) { }
 
-    private void OnSpawned(IPlayer player)
+    private void Show(IPlayer player)
     {
-        _player = player;
-        _player.SyncDataFromServer.OrderedPlayerIdChanged += OnOrderedIdChanged;
-        _health = player.NetworkSystems.Get<INetworkHealth>()!;
-        _health.HealthPercentChanged += OnHealthChanged;
-        _health.ArmorPercentChanged += OnArmorChanged;
-        _money = player.NetworkProviders.Get<INetworkMoneyProvider>()!;
-        _money.MoneyChanged += OnMoneyChanged;
         _time = scenes.Find<NetworkTime>();
         _time?.TimeChanged += OnTimeChanged;
         FillMiniMap();
@@ -70,10 +61,10 @@ public sealed class PlayerIndicatorsService(ILocalPlayerProvider players, IViewS
 
     private void FillMiniMap()
     {
-        if (_player is null)
+        if (own.Value is not { } player)
             return;
 
-        OnOrderedIdChanged(_player.OrderedPlayerId);
+        OnOrderedIdChanged(player.OrderedPlayerId);
         if (_time is not null)
             OnTimeChanged(_time.Time);
     }

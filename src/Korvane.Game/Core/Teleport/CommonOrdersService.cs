@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
@@ -9,26 +8,14 @@ namespace Korvane.Game.Core.Teleport;
 
 /// <summary>Carries out the server's small orders: a sign on the screen, a way on the map, a new name.</summary>
 public sealed class CommonOrdersService(
-    DestinationPointerService pointers, MapSystem map, AccountPersistentService account, ILocalPlayerProvider players)
-    : IScopeStart, IDisposable
+    DestinationPointerService pointers, MapSystem map, AccountPersistentService account, Own<INetworkCommonProvider> common)
+    : IScopeStart
 {
-    private INetworkCommonProvider? _provider; // null before the spawn
-
-    public void OnScopeStart() => players.GetPlayerOnSpawned(OnSpawned);
-
-    public void Dispose()
+    public void OnScopeStart()
     {
-        _provider?.PointerChanged -= OnPointerChanged;
-        _provider?.NavigationPathChanged -= OnPathChanged;
-        _provider?.OwnNicknameChanged -= account.SetNickname;
-    }
-
-    private void OnSpawned(IPlayer player)
-    {
-        _provider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        _provider.PointerChanged += OnPointerChanged;
-        _provider.NavigationPathChanged += OnPathChanged;
-        _provider.OwnNicknameChanged += account.SetNickname;
+        common.Follow(line => line.PointerChanged += OnPointerChanged, line => line.PointerChanged -= OnPointerChanged);
+        common.Follow(line => line.NavigationPathChanged += OnPathChanged, line => line.NavigationPathChanged -= OnPathChanged);
+        common.Follow(line => line.OwnNicknameChanged += account.SetNickname, line => line.OwnNicknameChanged -= account.SetNickname);
     }
 
     private void OnPointerChanged(Vector3? place)

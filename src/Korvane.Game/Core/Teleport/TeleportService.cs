@@ -16,25 +16,19 @@ namespace Korvane.Game.Core.Teleport;
 /// newer order takes the place of one that is still running.
 /// </summary>
 public sealed class TeleportService(
-    ICurtainService curtainService, GameConfig<TeleportServiceConfig> config, ILocalPlayerProvider players,
+    ICurtainService curtainService, GameConfig<TeleportServiceConfig> config, ILocalPlayerProvider players, Own<INetworkCommonProvider> common,
     StreamingAssetManagerService streamingService, IVehicleInteractionService vehicleService,
     PlayerStandstill standstill, ICameraService camera, FrameTasks tasks)
     : IScopeStart, IDisposable
 {
     private const float FallbackWaitProgress = 0.95f;
 
-    private INetworkCommonProvider? _commonProvider; // null before the spawn
     private int _teleportGeneration;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
-    {
-        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        _commonProvider.TeleportStarted += OnTeleportStarted;
-    });
+    public void OnScopeStart() => common.Follow(line => line.TeleportStarted += OnTeleportStarted, line => line.TeleportStarted -= OnTeleportStarted);
 
     public void Dispose()
     {
-        _commonProvider?.TeleportStarted -= OnTeleportStarted;
         _teleportGeneration++; // a running one must not touch the next curtain
         streamingService.CancelTeleport();
     }
@@ -77,7 +71,7 @@ public sealed class TeleportService(
 
     private void Finish()
     {
-        _commonProvider!.TeleportEnded();
+        common.Value!.TeleportEnded();
         curtainService.Hide();
         streamingService.CancelTeleport();
         standstill.Release(this);

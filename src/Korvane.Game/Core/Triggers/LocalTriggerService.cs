@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -11,7 +10,7 @@ namespace Korvane.Game.Core.Triggers;
 
 /// <summary>Sets up the triggers that the server gives to this player only, and tells it who enters them.</summary>
 public sealed class LocalTriggerService(
-    GameConfig<LocalTriggerServiceConfig> config, ILocalPlayerProvider players, FrameTasks tasks,
+    GameConfig<LocalTriggerServiceConfig> config, Own<INetworkTriggerPointDetector> triggers, Own<ITriggerDetector> detector, FrameTasks tasks,
     TriggersParentService triggersParentService, TriggerInteractionService triggerInteractionService)
     : IScopeStart, IDisposable
 {
@@ -19,23 +18,20 @@ public sealed class LocalTriggerService(
     private readonly Dictionary<string, CancellationTokenSource> _pendingSends = [];
     private readonly List<Func<string, bool>> _sendInterceptors = [];
     private readonly List<Func<string, string?>> _offers = [];
-    private INetworkTriggerProvider? _networkProvider; // both are null before the spawn
-    private ITriggerDetector? _detector;
 
     public void OnScopeStart()
     {
         triggerInteractionService.AddInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
-        players.GetPlayerOnSpawned(OnPlayerSpawned);
+        triggers.Follow(line => line.TriggerAdded += Add, line => line.TriggerAdded -= Add);
+        triggers.Follow(line => line.TriggerRemoved += Remove, line => line.TriggerRemoved -= Remove);
+        detector.Follow(near => near.GetHandler(typeof(LocalTriggerMarker)).Added += OnEntered, near => near.GetHandler(typeof(LocalTriggerMarker)).Added -= OnEntered);
     }
 
     public void Dispose()
     {
         foreach (var id in _pendingSends.Keys.ToArray())
             StopRepeating(id);
-        _detector?.GetHandler(typeof(LocalTriggerMarker)).Added -= OnEntered;
         triggerInteractionService.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnEntered);
-        _networkProvider?.TriggerAdded -= Add;
-        _networkProvider?.TriggerRemoved -= Remove;
     }
 
     /// <summary>A feature answers true for the ids that it reports itself, when their time has come.</summary>
@@ -48,16 +44,7 @@ public sealed class LocalTriggerService(
 
     public void RemoveOffers(Func<string, string?> offers) => _offers.Remove(offers);
 
-    public void SendTriggerEntered(string id) => _networkProvider?.TriggerEntered(id);
-
-    private void OnPlayerSpawned(IPlayer player)
-    {
-        _networkProvider = player.NetworkSystems.Get<INetworkTriggerPointDetector>()!;
-        _networkProvider.TriggerAdded += Add;
-        _networkProvider.TriggerRemoved += Remove;
-        _detector = player.LocalSystems.Get<ITriggerDetector>()!;
-        _detector.GetHandler(typeof(LocalTriggerMarker)).Added += OnEntered;
-    }
+    public void SendTriggerEntered(string id) => triggers.Value?.TriggerEntered(id);
 
     private void Add(TriggerNetworkData data)
     {
@@ -116,7 +103,7 @@ public sealed class LocalTriggerService(
 
     private async Task SendAgainAndAgainAsync(LocalTriggerMarker marker, CancellationTokenSource repeating)
     {
-        var inside = _detector!.GetHandler(marker.GetType());
+        var inside = detector.Value!.GetHandler(marker.GetType());
         while (TrySend(marker.Id))
         {
             if (!await tasks.Delay(config.Value.SendRetryInterval, repeating.Token).Quietly())

@@ -14,14 +14,13 @@ namespace Korvane.Game.Infrastructure.Interiors;
 /// there is one at a time. No sun shines there.
 /// </summary>
 public sealed class InteriorService(
-    ISceneLoader sceneLoader, ICurtainService curtainService, SkySystemService sky, ILocalPlayerProvider players)
+    ISceneLoader sceneLoader, ICurtainService curtainService, SkySystemService sky, Own<INetworkCommonProvider> common)
     : IScopeStart, IDisposable
 {
     /// <summary>Metres below the place that the server names, out of sight of the city.</summary>
     private const float Depth = 300;
 
     private readonly Dictionary<EDimensionType, IInteriorHandler> _handlers = [];
-    private INetworkCommonProvider? _commonProvider; // null before the spawn
     private CancellationTokenSource? _loading; // null when no load may go on
     private Scene? _interiorScene;
     private string _address = ""; // of the room that stands or is wanted
@@ -32,17 +31,14 @@ public sealed class InteriorService(
     /// <summary>Even the room of the highest house lies far deeper than the bottom of the sea.</summary>
     public static bool IsIndoors(Vector3 position) => position.Y < -Depth / 4;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        _commonProvider.InteriorChanged += OnInteriorChanged;
-        _commonProvider.TeleportStarted += OnTeleportStarted;
-    });
+        common.Follow(line => line.InteriorChanged += OnInteriorChanged, line => line.InteriorChanged -= OnInteriorChanged);
+        common.Follow(line => line.TeleportStarted += OnTeleportStarted, line => line.TeleportStarted -= OnTeleportStarted);
+    }
 
     public void Dispose()
     {
-        _commonProvider?.InteriorChanged -= OnInteriorChanged;
-        _commonProvider?.TeleportStarted -= OnTeleportStarted;
         _loading = _loading.CancelToNull();
     }
 

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Camera.PostFX.ExposureEffect;
 using Korvane.Game.Infrastructure.Camera.PostFX.Volume;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.Interiors;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.Infrastructure.WorldStreaming;
@@ -18,6 +19,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     public void Register(ContainerBuilder builder)
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
+        builder.RegisterGeneric(typeof(Own<>)).InstancePerLifetimeScope();
         builder.RegisterScoped<AssetCacheService>();
         builder.RegisterScoped<CameraPreferences>();
         builder.RegisterService<CameraService>();

@@ -11,27 +11,25 @@ namespace Korvane.Game.Meta.Achievements;
 public sealed record AchievementInfoData(AchievementInfo Info, long CurrentProgress, uint TotalProgress, bool IsUnlocked);
 
 /// <summary>Joins what there is to achieve with what the server has counted.</summary>
-public sealed class AchievementsService(ILocalPlayerProvider players, GameConfig<AchievementsServiceConfig> config, Host host) : IScopeStart, IDisposable
+public sealed class AchievementsService(
+    Own<INetworkAchievementProvider> achievements, GameConfig<AchievementsServiceConfig> config, Host host)
+    : IScopeStart
 {
-    private INetworkAchievementProvider? _provider; // null before the spawn
     private int _unlocked; // as many as have been heard
 
     /// <summary>Of all that there are.</summary>
     public int TotalCount => config.Value.Achievements.Count;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _provider = player.NetworkProviders.Get<INetworkAchievementProvider>();
-        _unlocked = CountUnlocked();
-        _provider?.AchievementsChanged += OnChanged;
-    });
-
-    public void Dispose() => _provider?.AchievementsChanged -= OnChanged;
+        achievements.Follow(_ => _unlocked = CountUnlocked());
+        achievements.Follow(line => line.AchievementsChanged += OnChanged, line => line.AchievementsChanged -= OnChanged);
+    }
 
     /// <summary>The unlocked ones first, and of the others those whose turn has come.</summary>
     public AchievementInfoData[] GetCurrentAchievements()
     {
-        var records = (_provider?.GetAchievements() ?? []).DistinctBy(static record => record.AchievementId).ToDictionary(static record => record.AchievementId ?? "");
+        var records = (achievements.Value?.GetAchievements() ?? []).DistinctBy(static record => record.AchievementId).ToDictionary(static record => record.AchievementId ?? "");
         var known = from info in config.Value.Achievements
                     let record = records.GetValueOrDefault(info.Id)
                     where record.IsUnlocked || IsAvailable(info)
@@ -41,7 +39,7 @@ public sealed class AchievementsService(ILocalPlayerProvider players, GameConfig
         bool IsAvailable(AchievementInfo info) => info.Previous is not { } previous || (records.GetValueOrDefault(previous.Id).IsUnlocked && IsAvailable(previous));
     }
 
-    private int CountUnlocked() => _provider?.GetAchievements().Count(static record => record.IsUnlocked) ?? 0;
+    private int CountUnlocked() => achievements.Value?.GetAchievements().Count(static record => record.IsUnlocked) ?? 0;
 
     private void OnChanged()
     {

@@ -11,11 +11,10 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.AdminPanel;
 
 /// <summary>Opens the staff's panel by its key, with the tabs that the player's level allows. Nobody else notices the key.</summary>
-public sealed class AdminPanelPresenter(IViewService views, IInputService input, ILocalPlayerProvider players)
+public sealed class AdminPanelPresenter(IViewService views, IInputService input, Own<INetworkAdminProvider> admin)
     : Presenter<AdminPanelView>(views.GetViewProvider<AdminPanelViewProvider>()), IGameScopeInitializable
 {
     private IDevInputMap? _keys; // null until the game's configuration has arrived
-    private INetworkAdminProvider? _admin; // null before the spawn
     private EAdminTab _selectedTab = EAdminTab.Console;
 
     public void Initialize()
@@ -23,18 +22,13 @@ public sealed class AdminPanelPresenter(IViewService views, IInputService input,
         _keys = input.GetInputMap<IDevInputMap>();
         _keys.AdminPanelGesturePerformed += OpenOrClose;
         input.ToggleInputMap<IDevInputMap>(true);
-        players.GetPlayerOnSpawned(player =>
-        {
-            _admin = player.GetAdminProvider();
-            _admin?.LevelChanged += OnLevelChanged;
-        });
+        admin.Follow(line => line.LevelChanged += OnLevelChanged, line => line.LevelChanged -= OnLevelChanged);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         _keys?.AdminPanelGesturePerformed -= OpenOrClose;
-        _admin?.LevelChanged -= OnLevelChanged;
     }
 
     protected override void Attach(AdminPanelView view)
@@ -55,7 +49,7 @@ public sealed class AdminPanelPresenter(IViewService views, IInputService input,
     {
         if (Screen.IsReady)
             Screen.Hide();
-        else if (_admin is { IsAdmin: true })
+        else if (admin.Value is { IsAdmin: true })
             Screen.Show();
     }
 
@@ -86,7 +80,7 @@ public sealed class AdminPanelPresenter(IViewService views, IInputService input,
         _ => true,
     };
 
-    private bool HasLevel(EAdminLevel required) => _admin?.HasLevel(required) == true;
+    private bool HasLevel(EAdminLevel required) => admin.Value?.HasLevel(required) == true;
 
     private void OnCloseRequested()
     {

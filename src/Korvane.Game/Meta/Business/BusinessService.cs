@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Quillon.Scopes;
@@ -6,10 +5,8 @@ using Quillon.Scopes;
 namespace Korvane.Game.Meta.Business;
 
 /// <summary>Businesses as a server shows them. Only its next news tell what has come of a request.</summary>
-public sealed class BusinessService(ILocalPlayerProvider players) : IScopeStart, IDisposable
+public sealed class BusinessService(Own<INetworkBusinessProvider> businesses) : IScopeStart
 {
-    private INetworkBusinessProvider? _network; // null before the spawn
-
     public event Action? InfoEntered;
     public event Action? OwnerEntered;
     public event Action? OwnerDataChanged;
@@ -20,37 +17,25 @@ public sealed class BusinessService(ILocalPlayerProvider players) : IScopeStart,
     public BusinessOwnerPreparedData OwnerData { get; private set; }
     public AuctionLotPrepareData[] Lots { get; private set; } = [];
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(Follow);
-
-    public void Dispose()
+    public void OnScopeStart()
     {
-        _network?.InfoEntered -= ShowInfo;
-        _network?.OwnerEntered -= ShowOwner;
-        _network?.OwnerDataChanged -= RefreshOwner;
-        _network?.AuctionEntered -= ShowAuction;
-        _network?.AuctionDataChanged -= RefreshAuction;
+        businesses.Follow(line => line.InfoEntered += ShowInfo, line => line.InfoEntered -= ShowInfo);
+        businesses.Follow(line => line.OwnerEntered += ShowOwner, line => line.OwnerEntered -= ShowOwner);
+        businesses.Follow(line => line.OwnerDataChanged += RefreshOwner, line => line.OwnerDataChanged -= RefreshOwner);
+        businesses.Follow(line => line.AuctionEntered += ShowAuction, line => line.AuctionEntered -= ShowAuction);
+        businesses.Follow(line => line.AuctionDataChanged += RefreshAuction, line => line.AuctionDataChanged -= RefreshAuction);
     }
 
-    public void RequestAuction() => _network?.OpenAuctionRequest();
-    public void Bid(uint business, ulong amount) => _network?.AuctionBuyRequest(business, amount);
-    public void RemoveBid(uint business) => _network?.AuctionRemoveBetRequest(business);
-    public void CloseAuction() => _network?.CloseAuction();
-    public void CloseOwnerInfo() => _network?.CloseOwnerInfo();
-    public void Sell() => _network?.SellRequest();
-    public void OrderSupplies() => _network?.SupplyOrderRequest();
+    public void RequestAuction() => businesses.Value?.OpenAuctionRequest();
+    public void Bid(uint business, ulong amount) => businesses.Value?.AuctionBuyRequest(business, amount);
+    public void RemoveBid(uint business) => businesses.Value?.AuctionRemoveBetRequest(business);
+    public void CloseAuction() => businesses.Value?.CloseAuction();
+    public void CloseOwnerInfo() => businesses.Value?.CloseOwnerInfo();
+    public void Sell() => businesses.Value?.SellRequest();
+    public void OrderSupplies() => businesses.Value?.SupplyOrderRequest();
 
     /// <param name="amount">Into the business; a negative one comes out of it.</param>
-    public void Transfer(long amount) => _network?.TransferBalanceRequest(amount);
-
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkBusinessProvider>();
-        _network?.InfoEntered += ShowInfo;
-        _network?.OwnerEntered += ShowOwner;
-        _network?.OwnerDataChanged += RefreshOwner;
-        _network?.AuctionEntered += ShowAuction;
-        _network?.AuctionDataChanged += RefreshAuction;
-    }
+    public void Transfer(long amount) => businesses.Value?.TransferBalanceRequest(amount);
 
     private void ShowInfo(BusinessInfoPreparedData data)
     {

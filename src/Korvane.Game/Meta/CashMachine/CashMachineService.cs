@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -12,24 +11,16 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.CashMachine;
 
 /// <summary>The cash machine that the server has opened.</summary>
-public sealed class CashMachineService(ILocalPlayerProvider players, ILoaderViewService loader, INotificationService notices, IViewService views)
+public sealed class CashMachineService(Own<INetworkMoneyProvider> money, ILoaderViewService loader, INotificationService notices, IViewService views)
     : Presenter<CashMachineView>(views.GetViewProvider<CashMachineViewProvider>())
 {
     private const string WithdrawKey = "_notificationsCashMachineWithdraw", DepositKey = "_notificationsCashMachineDeposit";
 
-    private INetworkMoneyProvider? _money; // null before the spawn
-
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(Follow);
-    }
-
-    public override void Dispose()
-    {
-        _money?.CashMachineOpened -= Screen.Show;
-        _money?.MoneyChanged -= OnMoneyChanged;
-        base.Dispose();
+        money.Follow(line => line.CashMachineOpened += Screen.Show, line => line.CashMachineOpened -= Screen.Show);
+        money.Follow(line => line.MoneyChanged += OnMoneyChanged, line => line.MoneyChanged -= OnMoneyChanged);
     }
 
     protected override void Attach(CashMachineView view)
@@ -45,25 +36,18 @@ public sealed class CashMachineService(ILocalPlayerProvider players, ILoaderView
         view.TransferRequested -= Transfer;
     }
 
-    private void Follow(IPlayer player)
-    {
-        _money = player.NetworkProviders.Get<INetworkMoneyProvider>();
-        _money?.CashMachineOpened += Screen.Show;
-        _money?.MoneyChanged += OnMoneyChanged;
-    }
-
     private void OnMoneyChanged(EBalanceType type, ulong amount) => ShowBalance();
 
     private void ShowBalance()
     {
-        if (_money is not null)
-            View?.SetBalance(_money.GetMoney(EBalanceType.Cash), _money.GetMoney(EBalanceType.Bank));
+        if (money.Value is not null)
+            View?.SetBalance(money.Value.GetMoney(EBalanceType.Cash), money.Value.GetMoney(EBalanceType.Bank));
     }
 
     private void Transfer(ulong amount, EBalanceType from, EBalanceType to)
     {
         loader.Show();
-        _money?.TransferRequest(amount, from, to, (isDone, received, commission) =>
+        money.Value?.TransferRequest(amount, from, to, (isDone, received, commission) =>
         {
             loader.Hide(); // first, since the screen may have closed meanwhile
             if (!isDone)

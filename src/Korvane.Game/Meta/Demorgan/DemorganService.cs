@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
@@ -14,10 +13,9 @@ namespace Korvane.Game.Meta.Demorgan;
 
 /// <summary>The jail of the administrators: the room, and the clock that says how long it lasts.</summary>
 public sealed class DemorganService(
-    IViewService views, ILocalPlayerProvider players, InteriorService interiors, RoomEntrance entrance, NetworkClient client)
+    IViewService views, Own<INetworkCommonProvider> common, InteriorService interiors, RoomEntrance entrance, NetworkClient client)
     : Presenter<DemorganView>(views.GetViewProvider<DemorganViewProvider>()), IInteriorHandler, IUpdate
 {
-    private INetworkCommonProvider? _commonProvider; // null before the spawn
     private uint? _shownSeconds;
 
     /// <summary>The player has been put into the room.</summary>
@@ -30,19 +28,14 @@ public sealed class DemorganService(
     {
         base.OnScopeStart();
         interiors.RegisterHandler(EDimensionType.Demorgan, this);
-        players.GetPlayerOnSpawned(OnLocalPlayerSpawned);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        _commonProvider?.DemorganChanged -= OnDemorganChanged;
+        common.Follow(line => line.DemorganChanged += OnDemorganChanged, line => line.DemorganChanged -= OnDemorganChanged);
+        common.Follow(line => OnDemorganChanged(line.Demorgan));
     }
 
     public void SendToDemorgan(uint targetCharacterId, float durationSeconds, string reason) =>
-        _commonProvider?.SendToDemorgan(targetCharacterId, durationSeconds, reason);
+        common.Value?.SendToDemorgan(targetCharacterId, durationSeconds, reason);
 
-    public void ReleaseFromDemorgan(uint targetCharacterId) => _commonProvider?.ReleaseFromDemorgan(targetCharacterId);
+    public void ReleaseFromDemorgan(uint targetCharacterId) => common.Value?.ReleaseFromDemorgan(targetCharacterId);
 
     public void InteriorEnter(InteriorData data)
     {
@@ -56,10 +49,10 @@ public sealed class DemorganService(
 
     public void Update(float delta)
     {
-        if (View is null || _commonProvider is null)
+        if (View is null || common.Value is null)
             return;
 
-        var left = (uint)Math.Ceiling(Math.Max(_commonProvider.Demorgan.EndNetworkTime - client.ServerTime, 0));
+        var left = (uint)Math.Ceiling(Math.Max(common.Value.Demorgan.EndNetworkTime - client.ServerTime, 0));
         if (left == _shownSeconds)
             return;
 
@@ -70,13 +63,6 @@ public sealed class DemorganService(
     protected override void Attach(DemorganView view) => Fill(view);
 
     protected override void Detach(DemorganView view) => _shownSeconds = null;
-
-    private void OnLocalPlayerSpawned(IPlayer player)
-    {
-        _commonProvider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-        _commonProvider.DemorganChanged += OnDemorganChanged;
-        OnDemorganChanged(_commonProvider.Demorgan);
-    }
 
     private void OnDemorganChanged(DemorganState state)
     {
@@ -94,8 +80,8 @@ public sealed class DemorganService(
 
     private void Fill(DemorganView view)
     {
-        view.SetAdminName(_commonProvider!.Demorgan.AdminNickname ?? "");
-        view.SetReason(_commonProvider.Demorgan.Reason ?? "");
+        view.SetAdminName(common.Value!.Demorgan.AdminNickname ?? "");
+        view.SetReason(common.Value.Demorgan.Reason ?? "");
         _shownSeconds = null;
     }
 

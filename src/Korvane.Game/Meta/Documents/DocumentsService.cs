@@ -9,39 +9,28 @@ namespace Korvane.Game.Meta.Documents;
 
 /// <inheritdoc cref="IDocumentsService"/>
 public sealed class DocumentsService(
-    GameConfig<DocumentsServiceConfig> config, ILocalizationController texts, ILocalPlayerProvider players, INotificationService notices)
-    : IDocumentsService, IScopeStart, IDisposable
+    GameConfig<DocumentsServiceConfig> config, ILocalizationController texts, Own<IPlayer> own, Own<INetworkDocumentsProvider> documents,
+    INotificationService notices)
+    : IDocumentsService, IScopeStart
 {
-    private IPlayer? _player; // both are null before the spawn
-    private INetworkDocumentsProvider? _provider;
-
     public event Action? ClosingCurrent;
     public event Action<ProfileViewData>? DocumentsOpened;
     public event Action<OfficerCardViewData>? OfficerCardOpened;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        Dispose();
-        (_player, _provider) = (player, player.NetworkProviders.Get<INetworkDocumentsProvider>());
-        _provider!.ShowStrangerDocs += OnShowStrangerDocuments;
-        _provider.ShowOfficerCard += OnShowOfficerCard;
-    });
-
-    public void Dispose()
-    {
-        _provider?.ShowStrangerDocs -= OnShowStrangerDocuments;
-        _provider?.ShowOfficerCard -= OnShowOfficerCard;
-        _provider = null;
+        documents.Follow(line => line.ShowStrangerDocs += OnShowStrangerDocuments, line => line.ShowStrangerDocs -= OnShowStrangerDocuments);
+        documents.Follow(line => line.ShowOfficerCard += OnShowOfficerCard, line => line.ShowOfficerCard -= OnShowOfficerCard);
     }
 
-    public void OpenOwnDocuments() => _provider?.RequestInfo(data => DocumentsOpened?.Invoke(ConvertInfo(data)));
+    public void OpenOwnDocuments() => documents.Value?.RequestInfo(data => DocumentsOpened?.Invoke(ConvertInfo(data)));
 
     public void SendRequestShowDocs(IPlayer selectedPlayer, EDocsType type)
     {
-        if (_player is { SyncDataFromServer.IsHandcuffed: true })
+        if (own.Value is { SyncDataFromServer.IsHandcuffed: true })
             notices.AddNotification(config.Value.YouHandcuffedNotify);
         else
-            _provider?.RequestShowDocs(selectedPlayer.NetworkIdentity.NetId, type);
+            documents.Value?.RequestShowDocs(selectedPlayer.NetworkIdentity.NetId, type);
     }
 
     private void OnShowStrangerDocuments(NetworkProfileData data)

@@ -7,26 +7,15 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Fraction;
 
 /// <summary>Asks at the end of a working day.</summary>
-public sealed class AlternativeClothesPresenter(IViewService views, ILocalPlayerProvider players)
+public sealed class AlternativeClothesPresenter(IViewService views, Own<INetworkFractionProvider> fraction)
     : Presenter<AlternativeClothesView>(views.GetViewProvider<AlternativeClothesViewProvider>())
 {
-    private INetworkFractionProvider? _provider; // null before the spawn
     private AlternativeClothesData[] _currentCloths = [];
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkFractionProvider>();
-            _provider?.OnRequestEndWork += Ask;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _provider?.OnRequestEndWork -= Ask;
-        base.Dispose();
+        fraction.Follow(line => line.OnRequestEndWork += Ask, line => line.OnRequestEndWork -= Ask);
     }
 
     protected override void Attach(AlternativeClothesView view)
@@ -53,12 +42,12 @@ public sealed class AlternativeClothesPresenter(IViewService views, ILocalPlayer
     private void Finish()
     {
         Screen.Hide();
-        _provider?.FinishWorkDay();
+        fraction.Value?.FinishWorkDay();
     }
 
     private void Choose(int index)
     {
         Screen.Hide();
-        _provider?.SetAlternativeClothes(index);
+        fraction.Value?.SetAlternativeClothes(index);
     }
 }

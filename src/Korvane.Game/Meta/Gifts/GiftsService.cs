@@ -1,6 +1,7 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.Audio;
@@ -9,7 +10,6 @@ using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
-using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -32,28 +32,22 @@ public sealed record GiftsServiceConfig
 
 /// <summary>What waits for the character. The server keeps it and hands it over; this asks, and makes it ready to be seen.</summary>
 public sealed class GiftsService(
-    ILocalPlayerProvider players, ILoaderViewService loader, IVehicleConfigService vehicles, IInventoryItemsConfigService items,
-    ILocalizationController texts, AssetCacheService assets, GameConfig<GiftsServiceConfig> config, FrameTasks tasks, Host host)
+    Own<IPlayer> own, Own<INetworkGiftsProvider> waiting, ILoaderViewService loader, IVehicleConfigService vehicles,
+    IInventoryItemsConfigService items, ILocalizationController texts, AssetCacheService assets, GameConfig<GiftsServiceConfig> config,
+    FrameTasks tasks, Host host)
     : IScopeStart, IDisposable
 {
-    private INetworkGiftsProvider? _provider; // null before the spawn
-    private CustomizationBehaviour.EGender _gender;
     private Action<PreparedGiftData[]>? _onGiftsLoaded; // hears of all later lists too
     private object? _list; // owns the pictures of the newest list; null for none
     private uint _countBeforeUse; // 0 when none is being taken
 
     /// <summary>Those that wait.</summary>
-    public uint GiftsCount => _provider?.GiftsCount ?? 0;
+    public uint GiftsCount => waiting.Value?.GiftsCount ?? 0;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
-    {
-        (_gender, _provider) = (player.SyncDataFromServer.Gender, player.NetworkProviders.Get<INetworkGiftsProvider>());
-        _provider?.GiftsReceived += OnGiftsReceived;
-    });
+    public void OnScopeStart() => waiting.Follow(line => line.GiftsReceived += OnGiftsReceived, line => line.GiftsReceived -= OnGiftsReceived);
 
     public void Dispose()
     {
-        _provider?.GiftsReceived -= OnGiftsReceived;
         assets.Release(_list);
     }
 
@@ -61,7 +55,7 @@ public sealed class GiftsService(
     {
         loader.Show();
         _onGiftsLoaded = onGiftsLoaded;
-        _provider?.RequestGifts();
+        waiting.Value?.RequestGifts();
     }
 
     /// <summary>Answers with those that are left.</summary>
@@ -69,7 +63,7 @@ public sealed class GiftsService(
     {
         loader.Show();
         (_onGiftsLoaded, _countBeforeUse) = (onGiftsLoaded, GiftsCount);
-        _provider?.UseGift(giftId);
+        waiting.Value?.UseGift(giftId);
     }
 
     private void OnGiftsReceived(GiftData[]? gifts)
@@ -114,7 +108,7 @@ public sealed class GiftsService(
                 var metadata = GiftItemMetadata.Parse(gift.Metadata);
                 var name = texts.GetFormattedLocalizedString(item.LocalizedKeyName);
                 return new(gift.Id, metadata.Count > 1 ? $"{name} x{metadata.Count}" : name,
-                    await assets.FindPictureAsync(owner, item, metadata.MaterialIndex), item.IsWrongGenderClothes(_gender));
+                    await assets.FindPictureAsync(owner, item, metadata.MaterialIndex), item.IsWrongGenderClothes(own.Value!.SyncDataFromServer.Gender));
             case EGiftType.Vehicle when vehicles.TryGetModelConfig(id, out var vehicle):
                 return new(gift.Id, texts.GetFormattedLocalizedString(vehicle.Name), await assets.FindPictureAsync(owner, vehicle) ?? Icons.Get(config.Value.VehicleIcon), false);
             default:

@@ -15,7 +15,7 @@ using Quillon.Assets;
 namespace Korvane.Game.Meta.NPC;
 
 /// <summary>Talks with those who stand in the city. The server decides what they say, and what comes of an answer.</summary>
-public sealed class NpcService(ILocalPlayerProvider players, ICameraService cameras, IViewService views,
+public sealed class NpcService(Own<IPlayer> own, Own<INetworkNpcProvider> npcs, ICameraService cameras, IViewService views,
     TriggerInteractionService interactions, GameConfig<NpcServiceConfig> config)
     : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
 {
@@ -23,8 +23,6 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
 
     private readonly List<NetworkNpc> _around = [];
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
-    private IPlayer? _player; // both are null before the spawn
-    private INetworkNpcProvider? _network;
     private NetworkNpc? _speaker; // whom the camera shows; null for a call
     private uint _selectedNpcId;
     private string _selectedNpcNameKey = "";
@@ -32,7 +30,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     private ECameraType? _cameraTypeBeforeDialog;
     private System.Action? _afterExam; // null while nobody waits to speak
 
-    private ICustomizationBehaviour? Body => _player?.NetworkSystems.Get<ICustomizationBehaviour>();
+    private ICustomizationBehaviour? Body => own.Value?.NetworkSystems.Get<ICustomizationBehaviour>();
 
     public AssetReference? GetSkinRef(string id) => config.Value.SkinRefs.FirstOrDefault(skin => skin.Id == id)?.SkinRef;
 
@@ -41,12 +39,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         base.OnScopeStart();
         _exam.Hided += GoOnAfterExam;
         interactions.AddInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
-        players.GetPlayerOnSpawned(player =>
-        {
-            _player = player;
-            _network = player.NetworkProviders.Get<INetworkNpcProvider>()!;
-            _network.RemoteDialogReceived += ShowRemote;
-        });
+        npcs.Follow(line => line.RemoteDialogReceived += ShowRemote, line => line.RemoteDialogReceived -= ShowRemote);
     }
 
     public override void Dispose()
@@ -54,7 +47,6 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
         base.Dispose();
         _exam.Hided -= GoOnAfterExam;
         interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
-        _network?.RemoteDialogReceived -= ShowRemote;
     }
 
     protected override void Attach(DialogView view)
@@ -87,7 +79,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     {
         var npc = ((NpcTriggerMarker)marker).NPC;
         Screen.Expect();
-        _network?.RequestDialog(npc.Id, dialog =>
+        npcs.Value?.RequestDialog(npc.Id, dialog =>
         {
             if (!Screen.IsComing)
                 return; // the player has thought better of it
@@ -124,14 +116,14 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     }
 
     /// <summary>Null for a call. The same person may stand at several places.</summary>
-    private NetworkNpc? FindNear(string nameKey) => _player is { } player
+    private NetworkNpc? FindNear(string nameKey) => own.Value is { } player
         ? _around.Find(npc => npc.NameLocalizeKey == nameKey && Vector3.Distance(npc.Transform.Position, player.Position) < Earshot)
         : null;
 
     private void Face(NetworkNpc npc)
     {
         _speaker?.TurnTo(null);
-        if (_player?.Transform is { } body)
+        if (own.Value?.Transform is { } body)
         {
             body.TurnTo(npc.Transform.Position); // others see them, and nobody talks with their back
             npc.TurnTo(body.Position);
@@ -157,7 +149,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
             Screen.Show();
     }
 
-    private void Act(string action) => _network?.RequestAction(_selectedNpcId, action);
+    private void Act(string action) => npcs.Value?.RequestAction(_selectedNpcId, action);
 
     private void LookAt(NetworkNpc npc)
     {
@@ -173,7 +165,7 @@ public sealed class NpcService(ILocalPlayerProvider players, ICameraService came
     {
         if (_cameraTypeBeforeDialog is { } before && cameras.CurrentCameraType == ECameraType.Npc)
         {
-            cameras.SetFollowTarget(ECameraType.Npc, _player?.CameraTarget);
+            cameras.SetFollowTarget(ECameraType.Npc, own.Value?.CameraTarget);
             cameras.SwitchTo(before);
         }
 

@@ -13,10 +13,10 @@ namespace Korvane.Game.Meta.Nickname;
 
 /// <summary>In the cell of the staff a player chooses the new name that was asked for. The window stays until there is one.</summary>
 public sealed class NicknameChangePresenter(
-    IViewService views, ILocalPlayerProvider players, ILocalizationController texts, INotificationService notices, StringValidator names, DemorganService jail)
+    IViewService views, Own<INetworkCommonProvider> common, ILocalizationController texts, INotificationService notices,
+    StringValidator names, DemorganService jail)
     : Presenter<NicknameChangeView>(views.GetViewProvider<NicknameChangeViewProvider>())
 {
-    private INetworkCommonProvider? _provider; // null before the spawn
     private string _adminNickname = "";
     private bool _hasRequest;
 
@@ -24,18 +24,13 @@ public sealed class NicknameChangePresenter(
     {
         base.OnScopeStart();
         jail.Entered += TryShow;
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkCommonProvider>()!;
-            _provider.NicknameChangeRequested += OnRequested;
-        });
+        common.Follow(line => line.NicknameChangeRequested += OnRequested, line => line.NicknameChangeRequested -= OnRequested);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         jail.Entered -= TryShow;
-        _provider?.NicknameChangeRequested -= OnRequested;
     }
 
     protected override void Attach(NicknameChangeView view)
@@ -80,7 +75,7 @@ public sealed class NicknameChangePresenter(
         {
             _hasRequest = false;
             Screen.Hide();
-            _provider?.SubmitNewNickname(firstName.Trim(), lastName.Trim());
+            common.Value?.SubmitNewNickname(firstName.Trim(), lastName.Trim());
         }
     }
 

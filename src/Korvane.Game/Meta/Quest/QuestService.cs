@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerDetection;
@@ -14,31 +13,26 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Quest;
 
 /// <summary>What the server tells of the player's quests, in the shape that screens show.</summary>
-public sealed class QuestService(IViewService views, ILocalPlayerProvider players, RadialMenuService rings, TriggerInteractionService interactions,
+public sealed class QuestService(
+    IViewService views, Own<INetworkQuestProvider> quests, RadialMenuService rings, TriggerInteractionService interactions,
     GameConfig<QuestServiceConfig> config)
-    : IQuestService, IGameScopeInitializable, IDisposable
+    : IQuestService, IGameScopeInitializable
 {
-    private INetworkQuestProvider? _provider; // null before the player has spawned
-
     /// <summary>Steps, the present one, or the texts that go with them.</summary>
     public event Action? Changed;
 
     public event Action<QuestClothesOption[], uint>? ClothesOffered;
 
     public QuestsTable Table => config.Value.QuestsTable;
-    public IReadOnlyDictionary<string, QuestNodeState>? Nodes => _provider?.Nodes;
-    public string ActiveNodeKey => _provider?.ActiveNodeKey ?? "";
+    public IReadOnlyDictionary<string, QuestNodeState>? Nodes => quests.Value?.Nodes;
+    public string ActiveNodeKey => quests.Value?.ActiveNodeKey ?? "";
 
     public void Initialize()
     {
         interactions.Answer<StartQuestCarTriggerMarker>(_ => rings.ShowMenu(typeof(StartQuestCarRadialMenuButtonsHandler)));
-        players.GetPlayerOnSpawned(Follow);
-    }
-
-    public void Dispose()
-    {
-        _provider?.QuestsChanged -= OnQuestsChanged;
-        _provider?.SelectClothesReceived -= OnSelectClothesReceived;
+        quests.Follow(line => line.QuestsChanged += OnQuestsChanged, line => line.QuestsChanged -= OnQuestsChanged);
+        quests.Follow(line => line.SelectClothesReceived += OnSelectClothesReceived, line => line.SelectClothesReceived -= OnSelectClothesReceived);
+        quests.Follow(_ => OnQuestsChanged());
     }
 
     /// <summary>Null for a key that no story has.</summary>
@@ -50,11 +44,11 @@ public sealed class QuestService(IViewService views, ILocalPlayerProvider player
 
     public void ShowQuestsView() => views.GetViewProvider<QuestsViewProvider>().Show();
 
-    public void OpenStartQuestCarInventory() => _provider?.OpenStartQuestCar();
+    public void OpenStartQuestCarInventory() => quests.Value?.OpenStartQuestCar();
 
-    public void RequestGps(string nodeKey) => _provider?.RequestGps(nodeKey);
+    public void RequestGps(string nodeKey) => quests.Value?.RequestGps(nodeKey);
 
-    public void SelectClothes(QuestClothesOption[] chosen) => _provider?.SelectClothes(chosen);
+    public void SelectClothes(QuestClothesOption[] chosen) => quests.Value?.SelectClothes(chosen);
 
     /// <summary>What there is to do now, story by story.</summary>
     public List<QuestHudRow> BuildActiveRows()
@@ -67,14 +61,6 @@ public sealed class QuestService(IViewService views, ILocalPlayerProvider player
         }
 
         return rows;
-    }
-
-    private void Follow(IPlayer player)
-    {
-        _provider = player.NetworkProviders.Get<INetworkQuestProvider>()!;
-        _provider.QuestsChanged += OnQuestsChanged;
-        _provider.SelectClothesReceived += OnSelectClothesReceived;
-        OnQuestsChanged();
     }
 
     private void CollectObjectives(Quest quest, string nodeKey, Quillon.Color color, List<QuestHudRow> rows)

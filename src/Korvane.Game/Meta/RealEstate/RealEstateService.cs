@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Infrastructure.Dimension;
@@ -15,10 +14,9 @@ namespace Korvane.Game.Meta.RealEstate;
 
 /// <summary>Homes: what stands at their doors, the rooms behind them, and the mark of the own one on the map.</summary>
 public sealed class RealEstateService(
-    ILocalPlayerProvider players, TriggerInteractionService interactions, InteriorService interiors, RoomEntrance entrance, MapSystem map,
+    Own<INetworkRealEstateProvider> homes, TriggerInteractionService interactions, InteriorService interiors, RoomEntrance entrance, MapSystem map,
     ILoaderViewService loader) : IInteriorHandler, IScopeStart, IDisposable
 {
-    private INetworkRealEstateProvider? _network; // null before the spawn
     private IMapTarget? _ownedMarker; // null for who owns nothing
     private bool _isEntered;
 
@@ -39,18 +37,18 @@ public sealed class RealEstateService(
     public void OnScopeStart()
     {
         interiors.RegisterHandler(EDimensionType.RealEstate, this);
-        players.GetPlayerOnSpawned(Follow);
+        homes.Follow(line => line.OutsideInfoOpened += ShowOutside, line => line.OutsideInfoOpened -= ShowOutside);
+        homes.Follow(line => line.OwnerInfoOpened += ShowOwner, line => line.OwnerInfoOpened -= ShowOwner);
+        homes.Follow(line => line.OwnedRealEstateIdChanged += MarkOwned, line => line.OwnedRealEstateIdChanged -= MarkOwned);
+        homes.Follow(_ => MarkOwned());
     }
 
     public void Dispose()
     {
-        _network?.OutsideInfoOpened -= ShowOutside;
-        _network?.OwnerInfoOpened -= ShowOwner;
-        _network?.OwnedRealEstateIdChanged -= MarkOwned;
         interactions.RemoveInteractionHandler<RealEstateTriggerMarker>(EInteractionController.Player, Use);
     }
 
-    public void ShowInsideInfo() => _network?.OwnerInfoRequest();
+    public void ShowInsideInfo() => homes.Value?.OwnerInfoRequest();
 
     public void Buy()
     {
@@ -58,34 +56,34 @@ public sealed class RealEstateService(
             return;
 
         loader.Show();
-        _network?.BuyHouseRequest(OutsideInfo.Id, loader.Hide);
+        homes.Value?.BuyHouseRequest(OutsideInfo.Id, loader.Hide);
     }
 
     public void Look()
     {
         if (OutsideInfo is { Id: not 0, ClassId: not 0 })
-            _network?.LookHouseRequest(OutsideInfo.Id);
+            homes.Value?.LookHouseRequest(OutsideInfo.Id);
     }
 
     public void Enter()
     {
         if (OutsideInfo is { Id: not 0, ClassId: not 0 })
-            _network?.EnterHouseRequest(OutsideInfo.Id);
+            homes.Value?.EnterHouseRequest(OutsideInfo.Id);
     }
 
     public void Sell()
     {
         loader.Show();
-        _network?.SellHouseRequest(() =>
+        homes.Value?.SellHouseRequest(() =>
         {
             Forget();
             loader.Hide();
         });
     }
 
-    public void ChangeDoor(bool isOpen) => _network?.DoorChangeRequest(isOpen);
+    public void ChangeDoor(bool isOpen) => homes.Value?.DoorChangeRequest(isOpen);
 
-    public void ChangeStore(bool isOpen) => _network?.InventoryChangeRequest(isOpen);
+    public void ChangeStore(bool isOpen) => homes.Value?.InventoryChangeRequest(isOpen);
 
     public void InteriorEnter(InteriorData data)
     {
@@ -110,15 +108,6 @@ public sealed class RealEstateService(
 
     private void Forget() => (OutsideInfo, OwnerInfo) = (default, default);
 
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkRealEstateProvider>();
-        _network?.OutsideInfoOpened += ShowOutside;
-        _network?.OwnerInfoOpened += ShowOwner;
-        _network?.OwnedRealEstateIdChanged += MarkOwned;
-        MarkOwned();
-    }
-
     private void ShowOutside(RealEstatePreparedData data)
     {
         OutsideInfo = data;
@@ -135,14 +124,14 @@ public sealed class RealEstateService(
     {
         if (_ownedMarker is not null)
             map.RemoveMarker(_ownedMarker);
-        _ownedMarker = _network?.OwnedRealEstate is { Id: not 0 } owned ? map.AddMarker<OwnedRealEstateTargetConfig>(owned.Position) : null;
+        _ownedMarker = homes.Value?.OwnedRealEstate is { Id: not 0 } owned ? map.AddMarker<OwnedRealEstateTargetConfig>(owned.Position) : null;
     }
 
     private void Use(ITriggerMarker marker)
     {
         if (((RealEstateTriggerMarker)marker).MarkerType == ERealEstateTriggerMarkerType.Inventory)
-            _network?.OpenInventoryRequest();
+            homes.Value?.OpenInventoryRequest();
         else
-            _network?.ExitInteriorRequest();
+            homes.Value?.ExitInteriorRequest();
     }
 }

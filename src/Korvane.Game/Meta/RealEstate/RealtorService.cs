@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -14,24 +13,18 @@ namespace Korvane.Game.Meta.RealEstate;
 
 /// <summary>What the realtor knows. Details that were paid for stay known until the player leaves the city.</summary>
 public sealed class RealtorService(
-    ILocalPlayerProvider players, ILoaderViewService loader, MapSystem map, INotificationService notices, GameConfig<RealtorServiceConfig> config,
-    IViewService views) : Presenter<RealtorView>(views.GetViewProvider<RealtorViewProvider>())
+    Own<INetworkRealEstateProvider> homes, ILoaderViewService loader, MapSystem map, INotificationService notices,
+    GameConfig<RealtorServiceConfig> config, IViewService views)
+    : Presenter<RealtorView>(views.GetViewProvider<RealtorViewProvider>())
 {
     private readonly List<RealtorInformation> _bought = [];
-    private INetworkRealEstateProvider? _network; // null before the spawn
     private RealtorClassData[] _classes = [];
     private RealtorPartInformation[] _listings = [];
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(Follow);
-    }
-
-    public override void Dispose()
-    {
-        _network?.RealtorEntered -= Open;
-        base.Dispose();
+        homes.Follow(line => line.RealtorEntered += Open, line => line.RealtorEntered -= Open);
     }
 
     protected override void Attach(RealtorView view)
@@ -53,19 +46,13 @@ public sealed class RealtorService(
         view.PlaceMarkerRequested -= ShowWay;
     }
 
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkRealEstateProvider>();
-        _network?.RealtorEntered += Open;
-    }
-
     private void Open(RealtorClassData[]? classes)
     {
         _classes = classes ?? [];
         Screen.Show();
     }
 
-    private void OpenClass(uint id) => _network?.OpenRealtorClassRequest(id, listings =>
+    private void OpenClass(uint id) => homes.Value?.OpenRealtorClassRequest(id, listings =>
     {
         _listings = listings ?? [];
         View?.InitializeInformation(_listings, _bought);
@@ -74,7 +61,7 @@ public sealed class RealtorService(
     private void BuyDetails(uint id)
     {
         loader.Show();
-        _network?.BuyRealtorInformationRequest(id, details =>
+        homes.Value?.BuyRealtorInformationRequest(id, details =>
         {
             loader.Hide();
             if (details.Id == 0)

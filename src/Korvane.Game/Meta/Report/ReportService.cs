@@ -14,21 +14,17 @@ public interface IReportService
 }
 
 /// <inheritdoc cref="IReportService"/>
-public sealed class ReportService(ILocalPlayerProvider players, INotificationService notices) : IReportService, IScopeStart
+public sealed class ReportService(Own<INetworkCommonProvider> common, INotificationService notices) : IReportService
 {
     private static readonly NotificationData Success = new(ENotificationType.Success, "_notificationsReportSentSuccess", isLocalized: true);
     private static readonly NotificationData Error = new(ENotificationType.Error, "_notificationsReportSendFailed", isLocalized: true);
     private static readonly NotificationData Cooldown = new(ENotificationType.Warning, "_notificationsReportCooldown", isLocalized: true);
     private static readonly NotificationData TooMany = new(ENotificationType.Warning, "_notificationsReportTooMany", isLocalized: true);
 
-    private INetworkCommonProvider? _provider; // null before the spawn
-
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player => _provider = player.NetworkProviders.Get<INetworkCommonProvider>());
-
     public void SubmitReport(string message)
     {
         if (!string.IsNullOrWhiteSpace(message))
-            _provider?.SubmitReport(message, OnReportSubmitted);
+            common.Value?.SubmitReport(message, OnReportSubmitted);
     }
 
     private void OnReportSubmitted(EReportSubmitResult result) => notices.AddNotification(result switch

@@ -18,15 +18,13 @@ namespace Korvane.Game.Meta.Shop;
 
 /// <summary>A visit to a clothes shop or a hairdresser: the player tries on, collects and pays for all of it at once.</summary>
 public sealed class ClothesShopService(
-    FittingRoomService fitting, PreviewMessages preview, ILocalPlayerProvider players, IInventoryItemsConfigService items, ILoaderViewService loader,
-    HardCurrencyService hardCurrency, ColorPickerService colorPicker, GameConfig<ClothesCategoriesUIConfig> categories, IAssetProvider assets,
-    IViewService views, DonationService? donations = null)
+    FittingRoomService fitting, PreviewMessages preview, Own<INetworkShopProvider> shops, Own<INetworkMoneyProvider> money,
+    IInventoryItemsConfigService items, ILoaderViewService loader, HardCurrencyService hardCurrency, ColorPickerService colorPicker,
+    GameConfig<ClothesCategoriesUIConfig> categories, IAssetProvider assets, IViewService views, DonationService? donations = null)
     : Presenter<ClothesShopView>(views.GetViewProvider<ClothesShopViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
     private readonly ClothesCart _cart = new();
-    private INetworkShopProvider? _shops; // both are null before the spawn
-    private INetworkMoneyProvider? _money;
     private ClothesShopData _data;
     private Color? _pendingHairColor; // null while the player hasn't picked any
     private bool _isVisiting, _isBuying;
@@ -38,16 +36,11 @@ public sealed class ClothesShopService(
     {
         base.OnScopeStart();
         Screen.HideRequested += LeaveWithoutScreen;
-        players.GetPlayerOnSpawned(player =>
-        {
-            (_shops, _money) = (player.NetworkProviders.Get<INetworkShopProvider>(), player.NetworkProviders.Get<INetworkMoneyProvider>());
-            _shops?.ClothesShopEntered += Enter;
-        });
+        shops.Follow(line => line.ClothesShopEntered += Enter, line => line.ClothesShopEntered -= Enter);
     }
 
     public override void Dispose()
     {
-        _shops?.ClothesShopEntered -= Enter;
         Screen.HideRequested -= LeaveWithoutScreen;
         base.Dispose();
     }
@@ -64,10 +57,10 @@ public sealed class ClothesShopService(
         view.ColorPickerRequested += PickHairColor;
         view.TopUpRequested += TopUp;
         view.RotationRequested += preview.Rotate;
-        _money?.MoneyChanged += view.FillMoney;
+        money.Value?.MoneyChanged += view.FillMoney;
         hardCurrency.Changed += view.FillHardCurrency;
-        view.FillMoney(EBalanceType.Cash, _money?.GetMoney(EBalanceType.Cash) ?? 0);
-        view.FillMoney(EBalanceType.Bank, _money?.GetMoney(EBalanceType.Bank) ?? 0);
+        view.FillMoney(EBalanceType.Cash, money.Value?.GetMoney(EBalanceType.Cash) ?? 0);
+        view.FillMoney(EBalanceType.Bank, money.Value?.GetMoney(EBalanceType.Bank) ?? 0);
         view.FillHardCurrency(hardCurrency.Amount);
         view.ShowTopUp(donations is not null);
         view.Fill(FindOffers(), categories.Value, fitting.CollectWorn().Pieces, _icons.LoadIconAsync);
@@ -92,7 +85,7 @@ public sealed class ClothesShopService(
         view.ColorPickerRequested -= PickHairColor;
         view.TopUpRequested -= TopUp;
         view.RotationRequested -= preview.Rotate;
-        _money?.MoneyChanged -= view.FillMoney;
+        money.Value?.MoneyChanged -= view.FillMoney;
         hardCurrency.Changed -= view.FillHardCurrency;
         colorPicker.Stop();
         _icons.ReleaseAll();
@@ -119,7 +112,7 @@ public sealed class ClothesShopService(
     private void Leave()
     {
         if (_isVisiting)
-            _shops?.PlayerClothesShopExit();
+            shops.Value?.PlayerClothesShopExit();
         _isVisiting = false;
         _pendingHairColor = null;
         if (_isBuying)
@@ -200,7 +193,7 @@ public sealed class ClothesShopService(
         var visit = _visits;
         _isBuying = true;
         loader.Show();
-        _shops?.RequestClothesShopBuy(_cart.CreatePurchases(HairColor), payment, (result, hardCurrencyLeft) =>
+        shops.Value?.RequestClothesShopBuy(_cart.CreatePurchases(HairColor), payment, (result, hardCurrencyLeft) =>
         {
             if (hardCurrencyLeft >= 0)
                 hardCurrency.SetAmount(hardCurrencyLeft);

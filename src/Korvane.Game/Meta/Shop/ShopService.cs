@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -9,11 +8,10 @@ using Quillon.Scopes;
 namespace Korvane.Game.Meta.Shop;
 
 /// <summary>The shop in which the player stands. Prices, stock and the last word are the server's.</summary>
-public sealed class ShopService(ILocalPlayerProvider players, ILoaderViewService loader, GameConfig<ShopServiceConfig> config) : IScopeStart, IDisposable
+public sealed class ShopService(
+    Own<INetworkShopProvider> shops, Own<INetworkMoneyProvider> money, ILoaderViewService loader, GameConfig<ShopServiceConfig> config)
+    : IScopeStart
 {
-    private INetworkShopProvider? _shops; // both are null before the spawn
-    private INetworkMoneyProvider? _money;
-
     /// <summary>A server has let the player in: the screen for this kind opens.</summary>
     public event Action<EShopViews>? Entered;
 
@@ -25,35 +23,26 @@ public sealed class ShopService(ILocalPlayerProvider players, ILoaderViewService
     public ShopCategory[] Categories =>
         [.. (Data.CategoriesId ?? []).Select(id => config.Value.CategoriesConfig.Categories.FirstOrDefault(category => category.Id == id)).OfType<ShopCategory>()];
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(Follow);
-
-    public void Dispose()
+    public void OnScopeStart()
     {
-        _shops?.ShopEntered -= Enter;
-        _money?.MoneyChanged -= Tell;
+        shops.Follow(line => line.ShopEntered += Enter, line => line.ShopEntered -= Enter);
+        money.Follow(line => line.MoneyChanged += Tell, line => line.MoneyChanged -= Tell);
     }
 
-    public ulong GetMoney(EBalanceType type) => _money?.GetMoney(type) ?? 0;
+    public ulong GetMoney(EBalanceType type) => money.Value?.GetMoney(type) ?? 0;
 
     /// <param name="answered">After the waiting has ended.</param>
     public void Buy(ShopItemData offer, EBalanceType balance, Action<EResult>? answered = null)
     {
         loader.Show();
-        _shops?.RequestShopBuy(offer, balance, result =>
+        shops.Value?.RequestShopBuy(offer, balance, result =>
         {
             loader.Hide();
             answered?.Invoke(result);
         });
     }
 
-    public void Leave() => _shops?.PlayerShopExit();
-
-    private void Follow(IPlayer player)
-    {
-        (_shops, _money) = (player.NetworkProviders.Get<INetworkShopProvider>(), player.NetworkProviders.Get<INetworkMoneyProvider>());
-        _shops?.ShopEntered += Enter;
-        _money?.MoneyChanged += Tell;
-    }
+    public void Leave() => shops.Value?.PlayerShopExit();
 
     private void Enter(ShopData data)
     {

@@ -17,13 +17,12 @@ namespace Korvane.Game.Meta.Trade;
 
 /// <summary>A swap between two people who stand together. The server keeps the offers; the screen shows its last word.</summary>
 public sealed class TradeService(
-    ILocalPlayerProvider players, NicknamesService names, ILoaderViewService loader, ContextMenuService contextMenu,
+    ILocalPlayerProvider players, Own<INetworkTradeProvider> trade, NicknamesService names, ILoaderViewService loader, ContextMenuService contextMenu,
     IInventoryItemsConfigService items, IViewService views, IAssetProvider assets)
     : Presenter<TradeView>(views.GetViewProvider<TradeViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
     private readonly List<TradeMessage> _messages = [];
-    private INetworkTradeProvider? _network; // null before the spawn
     private TradeData _data;
 
     private EGender Gender => players.Player?.SyncDataFromServer.Gender ?? EGender.None;
@@ -31,27 +30,21 @@ public sealed class TradeService(
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(Follow);
+        trade.Follow(line => line.TradeStarted += Start, line => line.TradeStarted -= Start);
+        trade.Follow(line => line.TradeEnded += End, line => line.TradeEnded -= End);
+        trade.Follow(line => line.TradeRefreshed += Refresh, line => line.TradeRefreshed -= Refresh);
+        trade.Follow(line => line.TradeOtherPlayerRefreshed += RefreshOther, line => line.TradeOtherPlayerRefreshed -= RefreshOther);
+        trade.Follow(line => line.TradeLoaderStateChanged += Wait, line => line.TradeLoaderStateChanged -= Wait);
+        trade.Follow(line => line.MessageReceived += Receive, line => line.MessageReceived -= Receive);
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        _network?.TradeStarted -= Start;
-        _network?.TradeEnded -= End;
-        _network?.TradeRefreshed -= Refresh;
-        _network?.TradeOtherPlayerRefreshed -= RefreshOther;
-        _network?.TradeLoaderStateChanged -= Wait;
-        _network?.MessageReceived -= Receive;
-    }
-
-    public void StartTrade(IPlayer partner) => _network?.RequestStartTrade(partner);
+    public void StartTrade(IPlayer partner) => trade.Value?.RequestStartTrade(partner);
 
     /// <summary>Cash from hand to hand.</summary>
     public void FastMoneyTrade(IPlayer partner, uint amount)
     {
         loader.Show();
-        _network?.RequestTradeMoney(partner, amount, loader.Hide);
+        trade.Value?.RequestTradeMoney(partner, amount, loader.Hide);
     }
 
     protected override void Attach(TradeView view)
@@ -81,17 +74,6 @@ public sealed class TradeService(
         _icons.ReleaseAll();
     }
 
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkTradeProvider>();
-        _network?.TradeStarted += Start;
-        _network?.TradeEnded += End;
-        _network?.TradeRefreshed += Refresh;
-        _network?.TradeOtherPlayerRefreshed += RefreshOther;
-        _network?.TradeLoaderStateChanged += Wait;
-        _network?.MessageReceived += Receive;
-    }
-
     private void Start(TradeData data)
     {
         _data = data;
@@ -107,7 +89,7 @@ public sealed class TradeService(
 
     private void Cancel()
     {
-        _network?.RequestCancelTrade();
+        trade.Value?.RequestCancelTrade();
         End();
     }
 
@@ -156,12 +138,12 @@ public sealed class TradeService(
             loader.Hide();
     }
 
-    private void Select(int from, int to) => _network?.RequestSelectItems(from, to);
-    private void Unselect(int from, int to) => _network?.RequestUnselectItems(from, to);
-    private void ChangeMoney(uint amount) => _network?.RequestChangeMoney(amount);
-    private void ChangeReady(ETradeReadyState ready) => _network?.RequestChangeReady(ready);
-    private void Send(string message) => _network?.RequestMessageSend(message);
-    private void Split(int index, uint count) => _network?.RequestSplit(index, count);
+    private void Select(int from, int to) => trade.Value?.RequestSelectItems(from, to);
+    private void Unselect(int from, int to) => trade.Value?.RequestUnselectItems(from, to);
+    private void ChangeMoney(uint amount) => trade.Value?.RequestChangeMoney(amount);
+    private void ChangeReady(ETradeReadyState ready) => trade.Value?.RequestChangeReady(ready);
+    private void Send(string message) => trade.Value?.RequestMessageSend(message);
+    private void Split(int index, uint count) => trade.Value?.RequestSplit(index, count);
 
     private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>
         contextMenu.Show(position, actions, stack.ToMenuItem(Gender));

@@ -11,7 +11,8 @@ using Quillon.Tasks;
 namespace Korvane.Game.UI.DonationShop;
 
 /// <summary>Shows the premium time and fetches the presents of a long row. One at a time.</summary>
-public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider players, INotificationService notices, FrameTasks tasks, Clock time, Host host)
+public sealed class PremiumShopService(
+    IViewService views, Own<INetworkPremiumProvider> premium, INotificationService notices, FrameTasks tasks, Clock time, Host host)
     : Presenter<DonationView>(views.GetViewProvider<DonationViewProvider>())
 {
     private const float AnswerTimeoutSeconds = 30;
@@ -27,7 +28,6 @@ public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider 
     };
 
     private readonly CancellationTokenSource _ending = new();
-    private INetworkPremiumProvider? _provider; // null before the spawn
     private PremiumCatalogData _catalog;
     private int _claims; // the last one's number; an answer to an earlier one comes too late
     private bool _isBusy;
@@ -35,26 +35,21 @@ public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkPremiumProvider>();
-            _provider?.CatalogChanged += Take;
-            _provider?.RequestCatalog(null);
-        });
+        premium.Follow(line => line.CatalogChanged += Take, line => line.CatalogChanged -= Take);
+        premium.Follow(line => line.RequestCatalog(null));
     }
 
     public override void Dispose()
     {
         base.Dispose();
         _ending.Cancel();
-        _provider?.CatalogChanged -= Take;
     }
 
     protected override void Attach(DonationView view)
     {
         view.GetPage<PremiumTabPageView>().RewardClaimRequested += Claim;
         ShowCatalog();
-        _provider?.RequestRefresh();
+        premium.Value?.RequestRefresh();
     }
 
     protected override void Detach(DonationView view) => view.GetPage<PremiumTabPageView>().RewardClaimRequested -= Claim;
@@ -76,7 +71,7 @@ public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider 
 
     private void Claim(uint rewardId)
     {
-        if (_provider is null)
+        if (premium.Value is null)
         {
             Notify(ENotificationType.Error, "_premiumRewardFailed");
             return;
@@ -90,7 +85,7 @@ public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider 
 
         var claim = ++_claims;
         SetBusy(true);
-        _provider.RequestClaimReward(rewardId, result => Answer(claim, result.Result));
+        premium.Value.RequestClaimReward(rewardId, result => Answer(claim, result.Result));
         tasks.Detach(GiveUpLaterAsync(claim));
     }
 
@@ -119,7 +114,7 @@ public sealed class PremiumShopService(IViewService views, ILocalPlayerProvider 
             Notify(ENotificationType.Error, FailureKeys.GetValueOrDefault(result, "_premiumRewardFailed"));
         }
 
-        _provider?.RequestCatalog(null);
+        premium.Value?.RequestCatalog(null);
     }
 
     private void SetBusy(bool isBusy)

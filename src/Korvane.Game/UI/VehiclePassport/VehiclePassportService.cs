@@ -11,11 +11,10 @@ using Quillon.Tasks;
 namespace Korvane.Game.UI.VehiclePassport;
 
 /// <summary>Shows the papers that the server sends.</summary>
-public sealed class VehiclePassportService(IViewService views, ILocalPlayerProvider players, IVehicleConfigService configs,
+public sealed class VehiclePassportService(IViewService views, Own<INetworkVehicleInteractionProvider> vehicles, IVehicleConfigService configs,
     AssetCacheService assets, ILocalizationController texts, FrameTasks tasks)
     : Presenter<VehiclePassportView>(views.GetViewProvider<VehiclePassportViewProvider>())
 {
-    private INetworkVehicleInteractionProvider? _network; // null before the spawn
     private VehiclePassportData _papers;
     private VehicleIconData? _icon; // null until it is painted
     private object? _iconOwner; // holds the icon that is shown
@@ -23,12 +22,11 @@ public sealed class VehiclePassportService(IViewService views, ILocalPlayerProvi
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(Follow);
+        vehicles.Follow(line => line.PassportReceived += Open, line => line.PassportReceived -= Open);
     }
 
     public override void Dispose()
     {
-        _network?.PassportReceived -= Open;
         assets.Release(_iconOwner);
         _iconOwner = null;
         base.Dispose();
@@ -41,12 +39,6 @@ public sealed class VehiclePassportService(IViewService views, ILocalPlayerProvi
     }
 
     protected override void Detach(VehiclePassportView view) => view.CloseClicked -= Screen.Hide;
-
-    private void Follow(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
-        _network!.PassportReceived += Open;
-    }
 
     private void Open(VehiclePassportNetData data)
     {

@@ -1,4 +1,3 @@
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -19,18 +18,23 @@ public sealed record TruckJobServiceConfig
 }
 
 /// <summary>Shows a lorry driver the stores, the orders and the place to deliver to.</summary>
-public sealed class TruckJobService(ILocalPlayerProvider players, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory)
+public sealed class TruckJobService(
+    Own<INetworkTruckJobProvider> truck, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory)
     : Presenter<TruckOrdersView>(views.GetViewProvider<TruckOrdersViewProvider>())
 {
     private readonly List<IMapTarget> _storeMapTargets = [];
     private readonly DestinationRing _visualTrigger = new(factory);
-    private INetworkTruckJobProvider? _provider; // null before the spawn
     private SupplyOrderData[] _orders = [];
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(Listen);
+        truck.Follow(line => line.OrdersReceived += OnOrdersReceived, line => line.OrdersReceived -= OnOrdersReceived);
+        truck.Follow(line => line.OrdersChanged += OnOrdersChanged, line => line.OrdersChanged -= OnOrdersChanged);
+        truck.Follow(line => line.RideStarted += OnRideStarted, line => line.RideStarted -= OnRideStarted);
+        truck.Follow(line => line.RideStopped += OnRideStopped, line => line.RideStopped -= OnRideStopped);
+        truck.Follow(line => line.StorePointsShown += ShowStores, line => line.StorePointsShown -= ShowStores);
+        truck.Follow(line => line.StorePointsHidden += HideStores, line => line.StorePointsHidden -= HideStores);
     }
 
     public override void Dispose()
@@ -50,20 +54,6 @@ public sealed class TruckJobService(ILocalPlayerProvider players, IViewService v
     {
         view.CloseRequested -= Screen.Hide;
         view.OrderSelected -= Select;
-    }
-
-    private void Listen(IPlayer player)
-    {
-        _provider = player.NetworkProviders.Get<INetworkTruckJobProvider>();
-        if (_provider is null)
-            return;
-
-        _provider.OrdersReceived += OnOrdersReceived;
-        _provider.OrdersChanged += OnOrdersChanged;
-        _provider.RideStarted += OnRideStarted;
-        _provider.RideStopped += OnRideStopped;
-        _provider.StorePointsShown += ShowStores;
-        _provider.StorePointsHidden += HideStores;
     }
 
     private void OnRideStarted(Vector3 destination)
@@ -94,7 +84,7 @@ public sealed class TruckJobService(ILocalPlayerProvider players, IViewService v
 
     private void Select(SupplyOrderData order)
     {
-        _provider?.SelectOrder(order.BusinessId);
+        truck.Value?.SelectOrder(order.BusinessId);
         Screen.Hide();
     }
 

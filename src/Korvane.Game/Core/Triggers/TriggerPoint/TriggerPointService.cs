@@ -5,26 +5,16 @@ using Quillon.Scopes;
 namespace Korvane.Game.Core.Triggers.TriggerPoint;
 
 /// <summary>Tells the server which of its places the local player enters, or means with a press of the interaction key.</summary>
-public sealed class TriggerPointService(ILocalPlayerProvider players, TriggerInteractionService interactions)
+public sealed class TriggerPointService(Own<ITriggerDetector> detector, TriggerInteractionService interactions)
     : IScopeStart, IDisposable
 {
-    private ITriggersHandler? _entered; // null before the spawn
-
     public void OnScopeStart()
     {
         interactions.AddInteractionHandler<InteractionTriggerPointMarker>(EInteractionController.Player, Report);
-        players.GetPlayerOnSpawned(player =>
-        {
-            _entered = player.LocalSystems.Get<ITriggerDetector>()!.GetHandler(typeof(TriggerPointMarker));
-            _entered.Added += Report;
-        });
+        detector.Follow(near => near.GetHandler(typeof(TriggerPointMarker)).Added += Report, near => near.GetHandler(typeof(TriggerPointMarker)).Added -= Report);
     }
 
-    public void Dispose()
-    {
-        _entered?.Added -= Report;
-        interactions.RemoveInteractionHandler<InteractionTriggerPointMarker>(EInteractionController.Player, Report);
-    }
+    public void Dispose() => interactions.RemoveInteractionHandler<InteractionTriggerPointMarker>(EInteractionController.Player, Report);
 
     private static void Report(ITriggerMarker marker) => ((TriggerPointMarker)marker).TriggerPoint.CmdTriggered();
 }

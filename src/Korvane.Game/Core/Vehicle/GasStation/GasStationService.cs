@@ -46,22 +46,18 @@ public sealed record GasStationServiceConfig
 
 /// <summary>Petrol stations: where they are, who may fill up there, and what the server is asked for.</summary>
 public sealed class GasStationService(
-    GameConfig<GasStationServiceConfig> config, IVehicleInteractionService vehicles, ILocalPlayerProvider players, ILoaderViewService loader, TriggersSpawner spawner)
-    : IGameScopeInitializable, IDisposable
+    GameConfig<GasStationServiceConfig> config, IVehicleInteractionService vehicles, Own<ITriggerDetector> detector,
+    Own<INetworkVehicleInteractionProvider> stations, Own<INetworkFractionProvider> fraction, Own<INetworkMoneyProvider> money,
+    Own<INetworkQuestProvider> quests, ILoaderViewService loader, TriggersSpawner spawner)
+    : IGameScopeInitializable
 {
-    private INetworkGasStationProvider? _stations; // null before the spawn, like the next four
-    private INetworkFractionProvider? _fraction;
-    private INetworkMoneyProvider? _money;
-    private INetworkQuestProvider? _quests;
-    private ITriggersHandler? _markers;
-
     /// <summary>On foot or at the wheel.</summary>
     public event Action? PlayerEnteredGasStation;
 
     public bool CanRefuel => vehicles is { InVehicle: true, Seat.IsDriver: true };
 
     /// <summary>One of the player's own faction, which pays for its fuel.</summary>
-    public bool InGovernmentVehicle => vehicles is { InVehicle: true, Vehicle: { } vehicle } && _fraction is { Fraction.HasFraction: true } faction
+    public bool InGovernmentVehicle => vehicles is { InVehicle: true, Vehicle: { } vehicle } && fraction.Value is { Fraction.HasFraction: true } faction
         && faction.Fraction.Id == vehicle.NetworkVehicle.FractionId && faction.HasFeature(config.Value.GovernmentGasFeature);
 
     public EVehicleFuelType VehicleFuelType => vehicles is { InVehicle: true, Vehicle: { } vehicle } ? vehicle.Model.FuelType : EVehicleFuelType.Gas;
@@ -70,7 +66,7 @@ public sealed class GasStationService(
     public int MaxAmount => vehicles is { InVehicle: true, Vehicle: { } vehicle } ? vehicle.Model.MaxFuel - vehicle.Fuel.LabelAmount : 0;
 
     /// <summary>Nearly everybody fills up.</summary>
-    public int UsualAmount => _quests?.Nodes.GetValueOrDefault(config.Value.QuestStep) is { State: EQuestState.InProgress } step
+    public int UsualAmount => quests.Value?.Nodes.GetValueOrDefault(config.Value.QuestStep) is { State: EQuestState.InProgress } step
         ? (int)Math.Min(step.Target - step.Progress, MaxAmount) : MaxAmount;
 
     public int Price => config.Value.Price;
@@ -78,29 +74,15 @@ public sealed class GasStationService(
 
     public void Initialize()
     {
-        players.GetPlayerOnSpawned(player =>
-        {
-            _stations = player.NetworkProviders.Get<INetworkVehicleInteractionProvider>();
-            _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
-            _money = player.NetworkProviders.Get<INetworkMoneyProvider>();
-            _quests = player.NetworkProviders.Get<INetworkQuestProvider>();
-            _markers = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(GasStationTriggerMarker));
-            _stations?.RefuelResponded += OnResponded;
-            _markers?.Added += OnEntered;
-        });
+        stations.Follow(line => line.RefuelResponded += OnResponded, line => line.RefuelResponded -= OnResponded);
+        detector.Follow(near => near.GetHandler(typeof(GasStationTriggerMarker)).Added += OnEntered, near => near.GetHandler(typeof(GasStationTriggerMarker)).Added -= OnEntered);
         spawner.SpawnTriggersAsync(spawner.CreateNewGroupTriggers(config.Value.TriggersParentName), config.Value.TriggerMarkerTemplateReference, config.Value.TriggerDataList).Forget();
-    }
-
-    public void Dispose()
-    {
-        _stations?.RefuelResponded -= OnResponded;
-        _markers?.Added -= OnEntered;
     }
 
     public bool Sells(string stationId, EVehicleFuelType type) => config.Value.Sells(stationId, type);
 
     /// <summary>As much of what fits into the tank as that balance pays for.</summary>
-    public int AmountFor(EBalanceType balance) => (int)Math.Min((ulong)MaxAmount, (_money?.GetMoney(balance) ?? 0) / (ulong)Price);
+    public int AmountFor(EBalanceType balance) => (int)Math.Min((ulong)MaxAmount, (money.Value?.GetMoney(balance) ?? 0) / (ulong)Price);
 
     public void Refuel(string stationId, int amount, EBalanceType balance)
     {
@@ -108,19 +90,19 @@ public sealed class GasStationService(
             return;
 
         loader.Show();
-        _stations?.RequestRefuel(stationId, amount, balance);
+        stations.Value?.RequestRefuel(stationId, amount, balance);
     }
 
     public void RefuelGovernment(string stationId, int amount)
     {
         if (CanRefuel && InGovernmentVehicle)
-            _stations?.RequestRefuelGovernment(stationId, amount);
+            stations.Value?.RequestRefuelGovernment(stationId, amount);
     }
 
     public void RefuelElectric(string stationId)
     {
         if (CanRefuel && VehicleFuelType == EVehicleFuelType.Electric)
-            _stations?.RequestRefuelElectric(stationId);
+            stations.Value?.RequestRefuelElectric(stationId);
     }
 
     private void OnResponded(bool isSuccess) => loader.Hide();

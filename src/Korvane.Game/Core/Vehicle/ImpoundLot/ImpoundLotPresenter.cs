@@ -30,10 +30,11 @@ public sealed record ImpoundLotServiceConfig
 }
 
 /// <summary>The lot that the server shows to somebody who has spoken with its clerk.</summary>
-public sealed class ImpoundLotService(GameConfig<ImpoundLotServiceConfig> config, INotificationService notices, ILocalPlayerProvider players, Clock clock) : IScopeStart, IDisposable
+public sealed class ImpoundLotService(
+    GameConfig<ImpoundLotServiceConfig> config, INotificationService notices, Own<INetworkVehicleOwnershipProvider> garage,
+    Own<INetworkPremiumProvider> premium, Clock clock)
+    : IScopeStart
 {
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn, like the next one
-    private INetworkPremiumProvider? _premium;
     private PremiumStateData _premiumState;
 
     /// <summary>With the number of the clerk.</summary>
@@ -42,28 +43,20 @@ public sealed class ImpoundLotService(GameConfig<ImpoundLotServiceConfig> config
     public long Price => _premiumState.IsActive && _premiumState.ExpiresAtUtcTicks > clock.UtcNow.Ticks ? config.Value.PremiumPrice : config.Value.Price;
     public NetworkPopUpData SpawnPopUp => (Price > 0 ? config.Value.SpawnPopUpConfig : config.Value.FreeSpawnPopUpConfig).Data;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
-        _ownership?.ImpoundLotShowed += Show;
-        _premium = player.NetworkProviders.Get<INetworkPremiumProvider>();
-        _premium?.CatalogChanged += Take;
-    });
-
-    public void Dispose()
-    {
-        _ownership?.ImpoundLotShowed -= Show;
-        _premium?.CatalogChanged -= Take;
+        garage.Follow(line => line.ImpoundLotShowed += Show, line => line.ImpoundLotShowed -= Show);
+        premium.Follow(line => line.CatalogChanged += Take, line => line.CatalogChanged -= Take);
     }
 
     public void RequestSpawnVehicle(uint npcId, uint vehicleId, EBalanceType balance, Action callback) =>
-        _ownership?.RequestSpawnAtImpoundLot(npcId, vehicleId, balance, callback);
+        garage.Value?.RequestSpawnAtImpoundLot(npcId, vehicleId, balance, callback);
 
     private void Take(PremiumCatalogData catalog) => _premiumState = catalog.State;
 
     private void Show(uint npcId)
     {
-        if (_ownership!.VehiclesSyncData.Count == 0)
+        if (garage.Value!.VehiclesSyncData.Count == 0)
             notices.AddNotification(config.Value.YouHaveNoVehicles);
         else
             ImpoundLotShowed?.Invoke(npcId);

@@ -26,29 +26,20 @@ public sealed record ParkingLotServiceConfig
 
 /// <summary>Leads to the player's vehicles, and tells how renting a parking place went.</summary>
 public sealed class ParkingLotService(
-    INotificationService notices, ILoaderViewService loader, ILocalPlayerProvider players, GameConfig<ParkingLotServiceConfig> config, MapSystem map,
-    ILocalizationController texts)
-    : IScopeStart, IDisposable
+    INotificationService notices, ILoaderViewService loader, Own<INetworkVehicleOwnershipProvider> garage,
+    GameConfig<ParkingLotServiceConfig> config, MapSystem map, ILocalizationController texts)
+    : IScopeStart
 {
     private const float Nowhere = 9.99999944e-11f; // squared metres
 
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
-
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
-        _ownership?.ResponseRentParkingLotReceived += OnRented;
-        _ownership?.ResponseSellParkingLotReceived += OnGivenUp;
-    });
-
-    public void Dispose()
-    {
-        _ownership?.ResponseRentParkingLotReceived -= OnRented;
-        _ownership?.ResponseSellParkingLotReceived -= OnGivenUp;
+        garage.Follow(line => line.ResponseRentParkingLotReceived += OnRented, line => line.ResponseRentParkingLotReceived -= OnRented);
+        garage.Follow(line => line.ResponseSellParkingLotReceived += OnGivenUp, line => line.ResponseSellParkingLotReceived -= OnGivenUp);
     }
 
     /// <summary>Draws the way to it on the map.</summary>
-    public void Find(uint vehicleId) => _ownership?.RequestFind(vehicleId, position =>
+    public void Find(uint vehicleId) => garage.Value?.RequestFind(vehicleId, position =>
     {
         if (position.LengthSquared() < Nowhere)
         {

@@ -32,27 +32,17 @@ public sealed record VehicleOwnershipServiceConfig
 /// <summary>Sells owned vehicles, and makes lists of them.</summary>
 public sealed class VehicleOwnershipService(
     PopUpService popUps, ILoaderViewService loader, INotificationService notices, GameConfig<VehicleOwnershipServiceConfig> config,
-    IVehicleConfigService models, ILocalPlayerProvider players, IViewService views, ILocalizationController texts, VehicleViewItemDataFactory factory,
-    INicknamesService nicknames) : Presenter<VehicleSellView>(views.GetViewProvider<VehicleSellViewProvider>())
+    IVehicleConfigService models, ILocalPlayerProvider players, Own<INetworkVehicleOwnershipProvider> garage, IViewService views,
+    ILocalizationController texts, VehicleViewItemDataFactory factory, INicknamesService nicknames)
+    : Presenter<VehicleSellView>(views.GetViewProvider<VehicleSellViewProvider>())
 {
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
     private IVehicle? _vehicle; // null while the window is closed
     private uint _targetSellPlayerId;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
-            _ownership?.BuyFromPlayerReplied += OnBought;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _ownership?.BuyFromPlayerReplied -= OnBought;
-        base.Dispose();
+        garage.Follow(line => line.BuyFromPlayerReplied += OnBought, line => line.BuyFromPlayerReplied -= OnBought);
     }
 
     /// <summary>Nothing while the window is open for another one.</summary>
@@ -74,8 +64,8 @@ public sealed class VehicleOwnershipService(
     /// <summary>In the order of the player's list. A newer list takes the place of this one.</summary>
     public void CreateMyVehiclesViewData(Action<VehicleViewItemData[]> callback)
     {
-        if (_ownership is not null)
-            CreateVehiclesViewData(VehicleIdData.CreateFromSyncData(_ownership.VehiclesSyncData), callback);
+        if (garage.Value is not null)
+            CreateVehiclesViewData(VehicleIdData.CreateFromSyncData(garage.Value.VehiclesSyncData), callback);
     }
 
     public void CreateVehiclesViewData(VehicleIdData[] vehicles, Action<VehicleViewItemData[]> callback) =>
@@ -108,7 +98,7 @@ public sealed class VehicleOwnershipService(
     private bool TryGetPapers(out VehicleSyncData papers)
     {
         papers = default;
-        return _vehicle is not null && _ownership?.TryGetVehicleSyncData(_vehicle.NetworkVehicle.Id, out papers) == true;
+        return _vehicle is not null && garage.Value?.TryGetVehicleSyncData(_vehicle.NetworkVehicle.Id, out papers) == true;
     }
 
     private void ShowWorks()
@@ -147,7 +137,7 @@ public sealed class VehicleOwnershipService(
     {
         if (TryGetPapers(out var papers))
             popUps.ShowConfirmSlider(config.Value.GosSellPopUp.Data with { ContentParameters = [NameOf(papers), MoneyFormatter.Format(papers.GosSellPrice)] },
-                isConfirmed => If(isConfirmed, () => _ownership!.RequestSellToServer(papers.Id)));
+                isConfirmed => If(isConfirmed, () => garage.Value!.RequestSellToServer(papers.Id)));
         HideSellView();
     }
 
@@ -165,7 +155,7 @@ public sealed class VehicleOwnershipService(
             popUps.ShowConfirmSlider(config.Value.PlayerSellPopUp.Data with
             {
                 ContentParameters = [NameOf(papers), buyer.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(price)],
-            }, isConfirmed => If(isConfirmed, () => _ownership!.RequestSellToPlayer(papers.Id, buyer, price)));
+            }, isConfirmed => If(isConfirmed, () => garage.Value!.RequestSellToPlayer(papers.Id, buyer, price)));
         }
 
         HideSellView();

@@ -30,28 +30,17 @@ public sealed record VehiclesManagementServiceConfig
 
 /// <summary>The window with all vehicles of the player: where they are, and who else may drive them.</summary>
 public sealed class VehiclesManagementService(
-    IViewService views, ILocalPlayerProvider players, VehicleOwnershipService vehicles, ParkingLotService parkings,
+    IViewService views, Own<INetworkVehicleOwnershipProvider> garage, VehicleOwnershipService vehicles, ParkingLotService parkings,
     GameConfig<VehiclesManagementServiceConfig> config, ILocalizationController texts, INotificationService notices, ILoaderViewService loader)
     : Presenter<VehiclesManagementView>(views.GetViewProvider<VehiclesManagementViewProvider>())
 {
     private readonly Dictionary<uint, string[]> _coOwners = [];
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
     private uint _vehicleId; // of the panel that was opened last
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
-            _ownership?.CoOwnersReceived += OnCoOwnersReceived;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _ownership?.CoOwnersReceived -= OnCoOwnersReceived;
-        base.Dispose();
+        garage.Follow(line => line.CoOwnersReceived += OnCoOwnersReceived, line => line.CoOwnersReceived -= OnCoOwnersReceived);
     }
 
     public void Show()
@@ -67,18 +56,18 @@ public sealed class VehiclesManagementService(
             Screen.Hide();
     }
 
-    public void RequestCoOwners() => _ownership?.RequestCoOwners();
+    public void RequestCoOwners() => garage.Value?.RequestCoOwners();
     public void Find(uint vehicleId) => parkings.Find(vehicleId);
 
     public void RequestEvacuate(uint vehicleId, string parkingLotId)
     {
         Hide();
         loader.Show();
-        _ownership?.RequestEvacuate(vehicleId, parkingLotId, loader.Hide);
+        garage.Value?.RequestEvacuate(vehicleId, parkingLotId, loader.Hide);
     }
 
-    public void RequestAddCoOwner(uint vehicleId, string nickname) => _ownership?.RequestAddCoOwner(vehicleId, nickname);
-    public void RequestRemoveCoOwner(uint vehicleId, string nickname) => _ownership?.RequestRemoveCoOwner(vehicleId, nickname);
+    public void RequestAddCoOwner(uint vehicleId, string nickname) => garage.Value?.RequestAddCoOwner(vehicleId, nickname);
+    public void RequestRemoveCoOwner(uint vehicleId, string nickname) => garage.Value?.RequestRemoveCoOwner(vehicleId, nickname);
 
     protected override void Attach(VehiclesManagementView view)
     {
@@ -135,7 +124,7 @@ public sealed class VehiclesManagementService(
     {
         _vehicleId = vehicle.Id;
         View?.ShowEvacuateView(Write(config.Value.EvacuateContentKey, vehicle), texts.GetFormattedLocalizedString(config.Value.EvacuatePriceKey, config.Value.EvacuatePrice),
-            [.. _ownership!.ParkingLotSyncData.Select(NameOf)]);
+            [.. garage.Value!.ParkingLotSyncData.Select(NameOf)]);
     }
 
     /// <summary>The id names the place in the city and the number there: "parking_1 3".</summary>
@@ -144,7 +133,7 @@ public sealed class VehiclesManagementService(
 
     private void Evacuate(int index)
     {
-        if (_ownership is { } ownership && index >= 0 && index < ownership.ParkingLotSyncData.Count)
+        if (garage.Value is { } ownership && index >= 0 && index < ownership.ParkingLotSyncData.Count)
             RequestEvacuate(_vehicleId, ownership.ParkingLotSyncData[index].Id!);
     }
 

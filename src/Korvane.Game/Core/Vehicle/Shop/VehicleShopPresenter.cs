@@ -22,7 +22,7 @@ public sealed record VehicleShopPresenterConfig
 /// <summary>Lets the player look at vehicles, paint them, try them and buy them.</summary>
 public sealed class VehicleShopPresenter(
     VehicleShopService shop, GameConfig<VehicleShopPresenterConfig> config, IViewService views, PopUpService popUps, ILoaderViewService loader,
-    HardCurrencyService hardCurrency, ILocalPlayerProvider players, ColorPickerService colorPicker, ILocalizationController texts,
+    HardCurrencyService hardCurrency, Own<INetworkMoneyProvider> money, ColorPickerService colorPicker, ILocalizationController texts,
     DonationService? donations = null)
     : Presenter<VehicleShopView>(views.GetViewProvider<VehicleShopViewProvider>())
 {
@@ -35,7 +35,6 @@ public sealed class VehicleShopPresenter(
 
     private Color _selectedColor = FirstColor;
     private uint _selectedModelId; // for the next opening; 0 for none
-    private INetworkMoneyProvider? _money; // null before the spawn
     private bool _isOpen;
 
     public override void OnScopeStart()
@@ -44,7 +43,6 @@ public sealed class VehicleShopPresenter(
         shop.ShopEntered += Open;
         shop.ShopExited += Close;
         shop.InteriorLoaded += ShowModel;
-        players.GetPlayerOnSpawned(player => _money = player.NetworkProviders.Get<INetworkMoneyProvider>());
     }
 
     public override void Dispose()
@@ -67,10 +65,10 @@ public sealed class VehicleShopPresenter(
         view.ShowTopUp(donations is not null);
         view.SetDefaultState();
         view.SetSelectedColor(_selectedColor);
-        view.SetMoney(EBalanceType.Cash, _money?.GetMoney(EBalanceType.Cash) ?? 0);
-        view.SetMoney(EBalanceType.Bank, _money?.GetMoney(EBalanceType.Bank) ?? 0);
+        view.SetMoney(EBalanceType.Cash, money.Value?.GetMoney(EBalanceType.Cash) ?? 0);
+        view.SetMoney(EBalanceType.Bank, money.Value?.GetMoney(EBalanceType.Bank) ?? 0);
         view.SetHardCurrency(hardCurrency.Amount);
-        _money?.MoneyChanged += view.SetMoney;
+        money.Value?.MoneyChanged += view.SetMoney;
         hardCurrency.Changed += view.SetHardCurrency;
         view.SetItems([.. shop.CurrentShopItemsData.Values.OrderBy(static item => item.Price)
             .Select(item => new VehicleShopItemViewData(item.Id, texts.GetFormattedLocalizedString(item.Name)))]);
@@ -88,7 +86,7 @@ public sealed class VehicleShopPresenter(
         view.TestDriveClicked -= Try;
         view.TopUpRequested -= TopUp;
         view.Dragged -= shop.RotateModel;
-        _money?.MoneyChanged -= view.SetMoney;
+        money.Value?.MoneyChanged -= view.SetMoney;
         hardCurrency.Changed -= view.SetHardCurrency;
         if (_isOpen) // the player has fallen down before the door
             Leave();

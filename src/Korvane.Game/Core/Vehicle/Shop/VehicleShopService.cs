@@ -23,11 +23,11 @@ public readonly record struct ShopItemData(uint Id, string Name, long Price, lon
 
 /// <summary>The showroom that the player is in. It stays for as long as a test drive lasts.</summary>
 public sealed class VehicleShopService(
-    IVehicleConfigService configs, InteriorService interiors, ILocalPlayerProvider players, VehicleVisualModelsService models, GameConfig<VehicleShopServiceConfig> config)
-    : IInteriorHandler, IScopeStart, IDisposable
+    IVehicleConfigService configs, InteriorService interiors, ILocalPlayerProvider players, Own<INetworkVehicleOwnershipProvider> garage,
+    VehicleVisualModelsService models, GameConfig<VehicleShopServiceConfig> config)
+    : IInteriorHandler, IScopeStart
 {
     private readonly OrderedDictionary<uint, ShopItemData> _items = [];
-    private INetworkVehicleOwnershipProvider? _ownership; // null before the spawn
     private bool _isTestDriving;
 
     public event Action? ShopEntered;
@@ -54,14 +54,8 @@ public sealed class VehicleShopService(
     public void OnScopeStart()
     {
         interiors.RegisterHandler(EDimensionType.VehicleShop, this);
-        players.GetPlayerOnSpawned(player =>
-        {
-            _ownership = player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>();
-            _ownership?.ShopEntered += EnterShop;
-        });
+        garage.Follow(line => line.ShopEntered += EnterShop, line => line.ShopEntered -= EnterShop);
     }
-
-    public void Dispose() => _ownership?.ShopEntered -= EnterShop;
 
     public void SetSelectedModel(uint modelId)
     {
@@ -74,16 +68,16 @@ public sealed class VehicleShopService(
 
     public void RotateModel(float x) => Interior?.Rotate(-config.Value.InputMultiplier * x);
 
-    public void RequestExitShop() => _ownership?.RequestExitShop(ExitShop);
+    public void RequestExitShop() => garage.Value?.RequestExitShop(ExitShop);
 
     public void RequestTestDrive(uint modelId, Color color)
     {
-        _ownership?.RequestTestDrive(CurrentShopId, modelId, color, () => ShopExited?.Invoke());
+        garage.Value?.RequestTestDrive(CurrentShopId, modelId, color, () => ShopExited?.Invoke());
         _isTestDriving = true;
     }
 
     public void RequestBuy(uint modelId, EShopPayment payment, Color color, Action<bool, long> callback) =>
-        _ownership?.RequestBuy(CurrentShopId, modelId, payment, color, callback);
+        garage.Value?.RequestBuy(CurrentShopId, modelId, payment, color, callback);
 
     public void ExitShop()
     {

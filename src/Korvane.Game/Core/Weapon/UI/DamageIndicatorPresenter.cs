@@ -9,22 +9,13 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Core.Weapon.UI;
 
 /// <summary>Shows the local player where a blow or a shot came from.</summary>
-public sealed class DamageIndicatorPresenter : Presenter<EffectView>
+public sealed class DamageIndicatorPresenter(Own<INetworkHealth> health, IViewService views)
+    : Presenter<EffectView>(views.GetViewProvider<EffectViewProvider>())
 {
-    private INetworkHealth? _health; // null before the spawn
-
-    public DamageIndicatorPresenter(ILocalPlayerProvider players, IViewService views) : base(views.GetViewProvider<EffectViewProvider>()) =>
-        players.GetPlayerOnSpawned(player =>
-        {
-            _health?.HitReceived -= OnHitReceived;
-            _health = player.NetworkSystems.Get<INetworkHealth>();
-            _health?.HitReceived += OnHitReceived;
-        });
-
-    public override void Dispose()
+    public override void OnScopeStart()
     {
-        base.Dispose();
-        _health?.HitReceived -= OnHitReceived;
+        base.OnScopeStart();
+        health.Follow(part => part.HitReceived += OnHitReceived, part => part.HitReceived -= OnHitReceived);
     }
 
     protected override void Attach(EffectView view)

@@ -14,14 +14,13 @@ namespace Korvane.Game.Meta.CharacterCustomization.Appearance;
 
 /// <summary>Lets the player choose another face. What it costs and whether it can be had, the server says.</summary>
 public sealed class AppearanceService(
-    FittingRoomService fitting, PreviewMessages preview, ILocalPlayerProvider players, INotificationService notices,
+    FittingRoomService fitting, PreviewMessages preview, Own<INetworkShopProvider> shops, INotificationService notices,
     GameConfig<AppearanceServiceConfig> config, IAssetProvider assets, IViewService views)
     : Presenter<AppearanceView>(views.GetViewProvider<AppearanceViewProvider>())
 {
     private const string AppearanceChangeFailed = "_appearanceChangeFailed";
 
     private readonly ItemIconsLoader _icons = new(assets);
-    private INetworkShopProvider? _shops; // null before the spawn
     private ClothesInventoryItemConfig? _selectedFace; // null while the player has none that the game knows
     private bool _isVisiting, _isSubmitting;
     private int _visits;
@@ -30,16 +29,11 @@ public sealed class AppearanceService(
     {
         base.OnScopeStart();
         Screen.HideRequested += LeaveWithoutScreen;
-        players.GetPlayerOnSpawned(player =>
-        {
-            _shops = player.NetworkProviders.Get<INetworkShopProvider>();
-            _shops?.AppearanceEntered += Enter;
-        });
+        shops.Follow(line => line.AppearanceEntered += Enter, line => line.AppearanceEntered -= Enter);
     }
 
     public override void Dispose()
     {
-        _shops?.AppearanceEntered -= Enter;
         Screen.HideRequested -= LeaveWithoutScreen;
         base.Dispose();
     }
@@ -80,7 +74,7 @@ public sealed class AppearanceService(
     private void Leave()
     {
         if (_isVisiting)
-            _shops?.PlayerAppearanceExit();
+            shops.Value?.PlayerAppearanceExit();
         _isVisiting = _isSubmitting = false;
     }
 
@@ -113,7 +107,7 @@ public sealed class AppearanceService(
 
         var visit = _visits;
         _isSubmitting = true;
-        _shops?.RequestAppearanceBuy(face.Id, result =>
+        shops.Value?.RequestAppearanceBuy(face.Id, result =>
         {
             if (visit == _visits) // an answer to an earlier visit closes no later one
                 Answer(result);

@@ -10,12 +10,11 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Gang;
 
 /// <summary>Whose parts of the city are whose, which are being fought for, and the fight that the player is in.</summary>
-public sealed class GangService(IViewService views, ILocalPlayerProvider players, CaptureTeamsService teams, GameConfig<GangsConfig> config)
+public sealed class GangService(IViewService views, Own<INetworkGangFractionProvider> gang, CaptureTeamsService teams, GameConfig<GangsConfig> config)
     : Presenter<GangCaptureView>(views.GetViewProvider<GangCaptureViewProvider>())
 {
     private readonly List<GangRegion> _regions = [];
     private readonly List<CaptureGangRegion> _captureRegions = [];
-    private INetworkGangFractionProvider? _gang; // null before the spawn
     private CaptureData _capture; // what was told last, also after the fight
     private (uint Attackers, uint Defenders) _kills;
     private PlayerCaptureStats _stats;
@@ -33,17 +32,13 @@ public sealed class GangService(IViewService views, ILocalPlayerProvider players
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _gang = player.NetworkProviders.Get<INetworkGangFractionProvider>();
-            _gang?.CaptureShowed += OnCaptureShowed;
-            _gang?.CaptureEnded += Screen.Hide;
-            _gang?.CaptureKillsChanged += OnCaptureKillsChanged;
-            _gang?.StatsChanged += OnStatsChanged;
-        });
+        gang.Follow(line => line.CaptureShowed += OnCaptureShowed, line => line.CaptureShowed -= OnCaptureShowed);
+        gang.Follow(line => line.CaptureEnded += Screen.Hide, line => line.CaptureEnded -= Screen.Hide);
+        gang.Follow(line => line.CaptureKillsChanged += OnCaptureKillsChanged, line => line.CaptureKillsChanged -= OnCaptureKillsChanged);
+        gang.Follow(line => line.StatsChanged += OnStatsChanged, line => line.StatsChanged -= OnStatsChanged);
     }
 
-    public void RequestCapture() => _gang?.RequestCapture();
+    public void RequestCapture() => gang.Value?.RequestCapture();
 
     public Color GetRegionColor(EFraction gang) => config.Value.ColorOf(gang);
 

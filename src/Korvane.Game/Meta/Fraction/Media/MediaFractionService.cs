@@ -10,15 +10,15 @@ using Quillon.Scopes;
 namespace Korvane.Game.Meta.Fraction.Media;
 
 /// <summary>Stands between the editors' screen and the server, and lets nobody edit outside the office.</summary>
-public sealed class MediaFractionService(GameConfig<MediaFractionServiceConfig> config, ILocalPlayerProvider players, TriggersSpawner spawner,
-    INotificationService notices) : IMediaFractionService, IScopeStart, IDisposable
+public sealed class MediaFractionService(
+    GameConfig<MediaFractionServiceConfig> config, Own<IPlayer> own, Own<INetworkMediaFractionProvider> media,
+    Own<INetworkFractionProvider> fraction, TriggersSpawner spawner, INotificationService notices)
+    : IMediaFractionService, IScopeStart, IDisposable
 {
-    private IPlayer? _player; // these are null before the spawn
-    private INetworkFractionProvider? _fraction;
-    private INetworkMediaFractionProvider? _media;
-    private ITriggersHandler? _zoneDetector;
     private int? _triggerZoneId; // null while the player is no reporter
     private bool _isPlayerInZone;
+
+    private ITriggersHandler? Zones => own.Value?.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(MediaOfficeTriggerMarker));
 
     public event Action? ViewOpened;
     public event Action<int, EAdStatus>? AdStatusChanged;
@@ -26,37 +26,26 @@ public sealed class MediaFractionService(GameConfig<MediaFractionServiceConfig> 
     public event Action<int>? AdRemoved;
     public event Action<string>? BanWordsFound;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _player = player;
-        _zoneDetector = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(MediaOfficeTriggerMarker));
-        _media = player.NetworkProviders.Get<INetworkMediaFractionProvider>();
-        _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
-        if (_fraction is null)
-            return;
-
-        _fraction.FractionInfoChanged += OnFractionChanged;
-        OnFractionChanged(_fraction.Fraction); // whoever was a member before hears of no change
-    });
-
-    public void Dispose()
-    {
-        _fraction?.FractionInfoChanged -= OnFractionChanged;
-        Disconnect();
+        fraction.Follow(line => line.FractionInfoChanged += OnFractionChanged, line => line.FractionInfoChanged -= OnFractionChanged);
+        fraction.Follow(line => OnFractionChanged(line.Fraction)); // whoever was a member before hears of no change
     }
 
-    public void RequestCards(Action<CardAdMessageData[]?> callback) => _media?.RequestCards(callback);
-    public void RequestTakeAdMessageToEdit(int id, Action<bool, string> callback) => _media?.RequestTakeAdEdit(id, callback);
-    public void RequestCancelEdition(Action<bool> callback) => _media?.RequestCancelAdEdit(callback);
-    public void RequestPublicAdMessage(string editText, Action<bool> callback) => _media?.RequestPublicAdMessage(editText, callback);
-    public void DenyAdMessage(int id) => _media?.DenyAdMessage(id);
-    public void SendReport(string reportMessage) => _media?.SendReport(reportMessage);
+    public void Dispose() => Disconnect();
+
+    public void RequestCards(Action<CardAdMessageData[]?> callback) => media.Value?.RequestCards(callback);
+    public void RequestTakeAdMessageToEdit(int id, Action<bool, string> callback) => media.Value?.RequestTakeAdEdit(id, callback);
+    public void RequestCancelEdition(Action<bool> callback) => media.Value?.RequestCancelAdEdit(callback);
+    public void RequestPublicAdMessage(string editText, Action<bool> callback) => media.Value?.RequestPublicAdMessage(editText, callback);
+    public void DenyAdMessage(int id) => media.Value?.DenyAdMessage(id);
+    public void SendReport(string reportMessage) => media.Value?.SendReport(reportMessage);
 
     public void OpenModerationView()
     {
         if (!_isPlayerInZone)
             notices.AddNotification(config.Value.NotInOfficeNotification);
-        else if (_player?.Possibility.HasPossibility(config.Value.PossibilityToEditAd) != true)
+        else if (own.Value?.Possibility.HasPossibility(config.Value.PossibilityToEditAd) != true)
             notices.AddNotification(config.Value.NotEnoughRankToEditNotification);
         else
             ViewOpened?.Invoke();
@@ -75,12 +64,12 @@ public sealed class MediaFractionService(GameConfig<MediaFractionServiceConfig> 
         if (_triggerZoneId is not null)
             return;
 
-        _media?.MessageStatusChanged += OnStatusChanged;
-        _media?.MessageAdded += OnAdded;
-        _media?.MessageRemoved += OnRemoved;
-        _media?.BanWordsFound += OnBanWordsFound;
-        _zoneDetector?.Added += OnZoneEntered;
-        _zoneDetector?.Removed += OnZoneLeft;
+        media.Value?.MessageStatusChanged += OnStatusChanged;
+        media.Value?.MessageAdded += OnAdded;
+        media.Value?.MessageRemoved += OnRemoved;
+        media.Value?.BanWordsFound += OnBanWordsFound;
+        Zones?.Added += OnZoneEntered;
+        Zones?.Removed += OnZoneLeft;
         var (group, table) = (spawner.CreateNewGroupZones(config.Value.TriggersParentName), config.Value.TriggerZonesTable);
         _triggerZoneId = group;
         spawner.SpawnTriggerZones(group, table.Prefab, table.ZonesData);
@@ -94,12 +83,12 @@ public sealed class MediaFractionService(GameConfig<MediaFractionServiceConfig> 
         _triggerZoneId = null;
         spawner.RemoveTriggersGroup(group); // first, so that whoever stands in one is told that they have left
         _isPlayerInZone = false;
-        _zoneDetector?.Added -= OnZoneEntered;
-        _zoneDetector?.Removed -= OnZoneLeft;
-        _media?.MessageStatusChanged -= OnStatusChanged;
-        _media?.MessageAdded -= OnAdded;
-        _media?.MessageRemoved -= OnRemoved;
-        _media?.BanWordsFound -= OnBanWordsFound;
+        Zones?.Added -= OnZoneEntered;
+        Zones?.Removed -= OnZoneLeft;
+        media.Value?.MessageStatusChanged -= OnStatusChanged;
+        media.Value?.MessageAdded -= OnAdded;
+        media.Value?.MessageRemoved -= OnRemoved;
+        media.Value?.BanWordsFound -= OnBanWordsFound;
     }
 
     private void OnZoneEntered(ITriggerMarker zone) => _isPlayerInZone = true;

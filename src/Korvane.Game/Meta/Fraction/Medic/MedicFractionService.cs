@@ -11,27 +11,26 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Medic;
 
 /// <summary>The open calls, and pills for those who need one.</summary>
-public sealed class MedicFractionService(ILocalPlayerProvider players, IViewService views, WorldDistrictsService districts, ILocalizationController texts)
+public sealed class MedicFractionService(
+    Own<INetworkMedicFractionProvider> medic, IViewService views, WorldDistrictsService districts, ILocalizationController texts)
     : Presenter<MedicCallsView>(views.GetViewProvider<MedicCallsViewProvider>()), IMedicFractionService
 {
-    private INetworkMedicFractionProvider? _medic; // null before the spawn
     private MedicCallData[]? _calls; // null before the first answer
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player => _medic = player.NetworkProviders.Get<INetworkMedicFractionProvider>());
     }
 
     public void OpenCallsView() => RequestCalls(Screen.Show);
 
-    public void SuggestPill(IPlayer player) => _medic?.SuggestPill(player);
+    public void SuggestPill(IPlayer player) => medic.Value?.SuggestPill(player);
 
     protected override void Attach(MedicCallsView view)
     {
         view.CloseRequested += Screen.Hide;
         view.CallAccepted += Accept;
-        _medic?.CallsChanged += Refresh;
+        medic.Value?.CallsChanged += Refresh;
         Fill(view);
     }
 
@@ -39,10 +38,10 @@ public sealed class MedicFractionService(ILocalPlayerProvider players, IViewServ
     {
         view.CloseRequested -= Screen.Hide;
         view.CallAccepted -= Accept;
-        _medic?.CallsChanged -= Refresh;
+        medic.Value?.CallsChanged -= Refresh;
     }
 
-    private void Accept(uint sender) => _medic?.AcceptCall(sender);
+    private void Accept(uint sender) => medic.Value?.AcceptCall(sender);
 
     private void Refresh() => RequestCalls(() =>
     {
@@ -50,7 +49,7 @@ public sealed class MedicFractionService(ILocalPlayerProvider players, IViewServ
             Fill(view);
     });
 
-    private void RequestCalls(Action answered) => _medic?.RequestCalls(calls =>
+    private void RequestCalls(Action answered) => medic.Value?.RequestCalls(calls =>
     {
         if (calls is null)
             return;

@@ -11,12 +11,12 @@ using Quillon.Scopes;
 namespace Korvane.Game.Meta.Fraction.Police;
 
 /// <summary>What an officer does to a citizen. It checks first and says why not; the server decides.</summary>
-public sealed class PoliceFractionService(ILocalPlayerProvider players, INotificationService notices, GameConfig<PoliceFractionServiceConfig> config)
-    : IScopeStart, IDisposable
+public sealed class PoliceFractionService(
+    ILocalPlayerProvider players, Own<INetworkPoliceFractionProvider> police, INotificationService notices,
+    GameConfig<PoliceFractionServiceConfig> config)
+    : IScopeStart
 {
     private const float Reach = 5; // metres
-
-    private INetworkPoliceFractionProvider? _police; // null before the spawn
 
     /// <summary>An officer, by the short number, begins to write one.</summary>
     public event Action<uint, IPlayer>? TicketStarted;
@@ -26,21 +26,14 @@ public sealed class PoliceFractionService(ILocalPlayerProvider players, INotific
 
     public event Action<uint, ELicense[]>? SendRemovableLicenses;
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
+    public void OnScopeStart()
     {
-        _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
-        _police?.NotifyTicket += OnNotifyTicket;
-        _police?.SendRemovableLicenses += OnSendRemovableLicenses;
-    });
-
-    public void Dispose()
-    {
-        _police?.NotifyTicket -= OnNotifyTicket;
-        _police?.SendRemovableLicenses -= OnSendRemovableLicenses;
+        police.Follow(line => line.NotifyTicket += OnNotifyTicket, line => line.NotifyTicket -= OnNotifyTicket);
+        police.Follow(line => line.SendRemovableLicenses += OnSendRemovableLicenses, line => line.SendRemovableLicenses -= OnSendRemovableLicenses);
     }
 
     public void IssueTicket(IPlayer citizen) => With(citizen, _ => TicketStarted?.Invoke(players.Player!.OrderedPlayerId, citizen));
-    public void IssueTicket(TicketInfo info) => _police?.IssueTicket(info);
+    public void IssueTicket(TicketInfo info) => police.Value?.IssueTicket(info);
 
     /// <summary>Takes them off whoever wears them.</summary>
     public void PutOnHandcuffs(IPlayer citizen) => With(citizen, police => police.HandcuffsRequest(citizen), EPossibility.Handcuff);
@@ -56,11 +49,11 @@ public sealed class PoliceFractionService(ILocalPlayerProvider players, INotific
     public void RefuseTicketPayment()
     {
         notices.AddNotification(config.Value.TargetRefusedToPayTicketNotification);
-        _police?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Refuse, EBalanceType.Cash));
+        police.Value?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Refuse, EBalanceType.Cash));
     }
 
-    public void MakeTicketPaymentInCash() => _police?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
-    public void MakeTicketPaymentInCard() => _police?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank));
+    public void MakeTicketPaymentInCash() => police.Value?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+    public void MakeTicketPaymentInCard() => police.Value?.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank));
 
     /// <summary>The local player is on duty for the police.</summary>
     public bool IsWorking() => players.Player is { Transform.Object.IsDestroyed: false } player && FractionPermissions.IsWorking(player, EFractionFeature.Police);
@@ -71,7 +64,7 @@ public sealed class PoliceFractionService(ILocalPlayerProvider players, INotific
     /// <param name="needs">What has to be done by hand, and needs a right to it.</param>
     private void With(IPlayer? citizen, Action<INetworkPoliceFractionProvider> act, EPossibility? needs = null)
     {
-        if (players.Player is not { } officer || _police is null)
+        if (players.Player is not { } officer || police.Value is null)
             return;
 
         var refusal = needs is { } possibility && !officer.Possibility.HasPossibility(possibility) ? config.Value.ActionNotAvailable
@@ -80,7 +73,7 @@ public sealed class PoliceFractionService(ILocalPlayerProvider players, INotific
             : citizen is { SyncDataFromServer.IsArrested: true } ? config.Value.CitizenAlreadyArrested
             : null;
         if (refusal is null)
-            act(_police);
+            act(police.Value);
         else
             notices.AddNotification(refusal);
     }

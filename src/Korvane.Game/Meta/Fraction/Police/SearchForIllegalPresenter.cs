@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
@@ -10,28 +11,18 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Fraction.Police;
 
 /// <summary>Shows an officer what a search has found, and tells the server what comes of it.</summary>
-public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items, ILocalizationController texts)
+public sealed class SearchForIllegalPresenter(
+    IViewService views, Own<IPlayer> officer, Own<INetworkPoliceFractionProvider> police, IInventoryItemsConfigService items,
+    ILocalizationController texts)
     : Presenter<SearchForIllegalView>(views.GetViewProvider<SearchForIllegalViewProvider>())
 {
-    private INetworkPoliceFractionProvider? _police; // null before the spawn
     private Illegals _found = new([], []);
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
-            _police?.ShowFoundIllegal += Open;
-            player.LocalPlayerStopped += Screen.Hide;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _police?.ShowFoundIllegal -= Open;
-        players.Player?.LocalPlayerStopped -= Screen.Hide;
-        base.Dispose();
+        police.Follow(line => line.ShowFoundIllegal += Open, line => line.ShowFoundIllegal -= Open);
+        officer.Follow(player => player.LocalPlayerStopped += Screen.Hide, player => player.LocalPlayerStopped -= Screen.Hide);
     }
 
     protected override void Attach(SearchForIllegalView view)
@@ -65,6 +56,6 @@ public sealed class SearchForIllegalPresenter(IViewService views, ILocalPlayerPr
     private void Answer(ESearchResponse answer)
     {
         Screen.Hide();
-        _police?.SendSearchForIllegalResponse(new(answer, players.Player!.NetworkIdentity.NetId));
+        police.Value?.SendSearchForIllegalResponse(new(answer, officer.Value!.NetworkIdentity.NetId));
     }
 }

@@ -11,25 +11,20 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Supply;
 
 /// <summary>Shows what can be ordered for the faction, and marks where it is fetched and unloaded.</summary>
-public sealed class SupplyOrderService(IViewService views, ILocalPlayerProvider players, MapSystem map)
+public sealed class SupplyOrderService(IViewService views, Own<INetworkSupplyProvider> supply, MapSystem map)
     : Presenter<SupplyOrderView>(views.GetViewProvider<SupplyOrderViewProvider>())
 {
     private readonly List<IMapTarget> _mapTargets = [], _unloadTargets = [];
-    private INetworkSupplyProvider? _supply; // null before the spawn
     private FractionSupplyOrderData _orderData;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _supply = player.NetworkProviders.Get<INetworkSupplyProvider>();
-            _supply?.SupplyOrderSuggested += OnSuggested;
-            _supply?.SupplyCollectStarted += places => Mark(_mapTargets, places);
-            _supply?.SupplyCollectFinished += () => Mark(_mapTargets, []);
-            _supply?.SupplyUnloadStarted += places => Mark(_unloadTargets, places);
-            _supply?.SupplyUnloadFinished += () => Mark(_unloadTargets, []);
-        });
+        supply.Follow(line => line.SupplyOrderSuggested += OnSuggested, line => line.SupplyOrderSuggested -= OnSuggested);
+        supply.Follow(line => line.SupplyCollectStarted += places => Mark(_mapTargets, places));
+        supply.Follow(line => line.SupplyCollectFinished += () => Mark(_mapTargets, []));
+        supply.Follow(line => line.SupplyUnloadStarted += places => Mark(_unloadTargets, places));
+        supply.Follow(line => line.SupplyUnloadFinished += () => Mark(_unloadTargets, []));
     }
 
     protected override void Attach(SupplyOrderView view)
@@ -53,7 +48,7 @@ public sealed class SupplyOrderService(IViewService views, ILocalPlayerProvider 
 
     private void Order()
     {
-        _supply?.SupplyOrder();
+        supply.Value?.SupplyOrder();
         Screen.Hide();
     }
 

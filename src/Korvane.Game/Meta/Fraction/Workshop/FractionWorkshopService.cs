@@ -1,8 +1,8 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
-using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Workshop;
 using Korvane.Game.UI.ViewService;
@@ -11,30 +11,26 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Workshop;
 
 /// <summary>Shows what a faction's workshop can make, and asks for it.</summary>
-public sealed class FractionWorkshopService(IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items, IAssetProvider assets,
-    GameConfig<WorkshopsConfig> config) : Presenter<FractionWorkshopView>(views.GetViewProvider<FractionWorkshopViewProvider>())
+public sealed class FractionWorkshopService(
+    IViewService views, Own<IPlayer> own, Own<INetworkFractionProvider> fraction, IInventoryItemsConfigService items, IAssetProvider assets,
+    GameConfig<WorkshopsConfig> config)
+    : Presenter<FractionWorkshopView>(views.GetViewProvider<FractionWorkshopViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
-    private INetworkFractionProvider? _fraction; // null before the spawn
     private EFraction _fractionCode;
-    private CustomizationBehaviour.EGender _gender;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _gender = player.SyncDataFromServer.Gender;
-            _fraction = player.NetworkProviders.Get<INetworkFractionProvider>();
-            _fraction?.WorkshopOpened += OnWorkshopOpened;
-        });
+        fraction.Follow(line => line.WorkshopOpened += OnWorkshopOpened, line => line.WorkshopOpened -= OnWorkshopOpened);
     }
 
     protected override void Attach(FractionWorkshopView view)
     {
         view.CloseRequested += Screen.Hide;
         view.CreateRequested += Create;
-        view.Initialize(config.Value.Workshops[_fractionCode], config.Value.Categories, _gender, items.GetInventoryItemConfig, (item, material) => _icons.LoadIconAsync(item, material));
+        view.Initialize(config.Value.Workshops[_fractionCode], config.Value.Categories, own.Value!.SyncDataFromServer.Gender,
+            items.GetInventoryItemConfig, (item, material) => _icons.LoadIconAsync(item, material));
     }
 
     protected override void Detach(FractionWorkshopView view)
@@ -53,5 +49,5 @@ public sealed class FractionWorkshopService(IViewService views, ILocalPlayerProv
         Screen.Show();
     }
 
-    private void Create(bool isSelf, string categoryId, uint itemId) => _fraction?.WorkshopCreateRequest(_fractionCode, isSelf, categoryId, itemId);
+    private void Create(bool isSelf, string categoryId, uint itemId) => fraction.Value?.WorkshopCreateRequest(_fractionCode, isSelf, categoryId, itemId);
 }

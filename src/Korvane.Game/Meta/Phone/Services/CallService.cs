@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Phone;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.VoiceChat;
@@ -12,16 +11,15 @@ namespace Korvane.Game.Meta.Phone.Services;
 public sealed class CallService : ICallService, IScopeStart, IDisposable
 {
     private readonly AccountPersistentService _account;
-    private readonly ILocalPlayerProvider _players;
+    private readonly Own<INetworkPhoneProvider> _phone;
     private readonly IChanelService? _channel;
     private readonly CallStorage _storage;
     private readonly CallViewUpdater _updater;
-    private ICallNetworkProvider? _network; // null before the spawn
 
-    public CallService(AccountPersistentService account, ILocalPlayerProvider players, IContactsService contacts,
+    public CallService(AccountPersistentService account, Own<INetworkPhoneProvider> phone, IContactsService contacts,
         Preferences preferences, Host host, IChanelService? channel = null)
     {
-        (_account, _players, _channel) = (account, players, channel);
+        (_account, _phone, _channel) = (account, phone, channel);
         _storage = new CallStorage(preferences);
         _updater = new CallViewUpdater(contacts, this, host);
     }
@@ -53,15 +51,14 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     {
         _storage.Initialize();
         _channel?.IsMutedChanged += OnMutedChanged;
-        _players.GetPlayerOnSpawned(OnPlayerSpawned);
+        _phone.Follow(line => line.CallStarted += StartCall, line => line.CallStarted -= StartCall);
+        _phone.Follow(line => line.CallStopped += StopCall, line => line.CallStopped -= StopCall);
+        _phone.Follow(line => line.CallRequested += OnCallRequested, line => line.CallRequested -= OnCallRequested);
+        _phone.Follow(line => line.CallRequestCancelled += OnCallRequestCancelled, line => line.CallRequestCancelled -= OnCallRequestCancelled);
     }
 
     public void Dispose()
     {
-        _network?.CallStarted -= StartCall;
-        _network?.CallStopped -= StopCall;
-        _network?.CallRequested -= OnCallRequested;
-        _network?.CallRequestCancelled -= OnCallRequestCancelled;
         _channel?.LeavePrivateChannel();
         _channel?.IsMutedChanged -= OnMutedChanged;
         _storage.Dispose();
@@ -72,7 +69,7 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     {
         Cancel(); // else the microphone would stay open to the one before
         Target = number;
-        _network?.RequestPhoneCall(number);
+        _phone.Value?.RequestPhoneCall(number);
         AddToHistory(ECallType.Outcoming, number);
         SetCallState(ECallState.Requesting);
     }
@@ -83,11 +80,11 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
         switch (CallState)
         {
             case ECallState.Active:
-                _network?.CancelPhoneCall();
+                _phone.Value?.CancelPhoneCall();
                 StopCall();
                 break;
             case ECallState.Requesting:
-                _network?.CancelPhoneCallRequest();
+                _phone.Value?.CancelPhoneCallRequest();
                 SetCallState(ECallState.None);
                 break;
         }
@@ -95,7 +92,7 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     public void ResponsePhoneCall(bool isAccepted)
     {
-        _network?.ResponsePhoneCall(isAccepted);
+        _phone.Value?.ResponsePhoneCall(isAccepted);
         if (isAccepted)
             return;
 
@@ -104,15 +101,6 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     }
 
     public void SetMute(bool isMuted) => _channel?.SetMute(isMuted);
-
-    private void OnPlayerSpawned(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkPhoneProvider>();
-        _network?.CallStarted += StartCall;
-        _network?.CallStopped += StopCall;
-        _network?.CallRequested += OnCallRequested;
-        _network?.CallRequestCancelled += OnCallRequestCancelled;
-    }
 
     private void OnCallRequested(uint number)
     {

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Phone;
-using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
@@ -13,31 +12,19 @@ namespace Korvane.Game.Meta.Phone.Services;
 
 /// <summary>Tells of messages, unless the player is reading that very conversation. The notice opens it.</summary>
 public sealed class MessageNotificationService(
-    ILocalPlayerProvider players, IPublisher<NotificationMessage> notices, IContactsService contacts, IPhoneService phone,
+    Own<INetworkPhoneProvider> messages, IPublisher<NotificationMessage> notices, IContactsService contacts, IPhoneService phone,
     ILocalizationController texts, Host host)
-    : IScopeStart, IDisposable
+    : IScopeStart
 {
-    private INetworkPhoneProvider? _network; // null before the spawn
-
-    public void OnScopeStart() => players.GetPlayerOnSpawned(OnPlayerSpawned);
-
-    public void Dispose()
+    public void OnScopeStart()
     {
-        _network?.MessageReceived -= OnMessageReceived;
-        _network?.SystemMessageReceived -= OnSystemMessageReceived;
-        _network = null;
-    }
-
-    private void OnPlayerSpawned(IPlayer player)
-    {
-        _network = player.NetworkProviders.Get<INetworkPhoneProvider>();
-        _network?.MessageReceived += OnMessageReceived;
-        _network?.SystemMessageReceived += OnSystemMessageReceived;
+        messages.Follow(line => line.MessageReceived += OnMessageReceived, line => line.MessageReceived -= OnMessageReceived);
+        messages.Follow(line => line.SystemMessageReceived += OnSystemMessageReceived, line => line.SystemMessageReceived -= OnSystemMessageReceived);
     }
 
     private void OnMessageReceived(MessageData message)
     {
-        if (message.Target != _network!.Number)
+        if (message.Target != messages.Value!.Number)
             return;
 
         var contact = contacts.GetOrCreateContact(message.Sender);
@@ -47,7 +34,7 @@ public sealed class MessageNotificationService(
 
     private void OnSystemMessageReceived(SystemMessageData data)
     {
-        if (data.MessageData.Target == _network!.Number && data.NotifyData is { Use: true, LocalizationKey: { } key } notice)
+        if (data.MessageData.Target == messages.Value!.Number && data.NotifyData is { Use: true, LocalizationKey: { } key } notice)
             Tell(new NotificationData(notice.Type, key, isLocalized: true, notice.ShowTime), contacts.GetOrCreateContact(data.MessageData.Sender));
     }
 

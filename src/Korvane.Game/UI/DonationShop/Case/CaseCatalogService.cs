@@ -17,7 +17,7 @@ namespace Korvane.Game.UI.DonationShop.Case;
 
 /// <summary>The cases that there are, and the way to whoever opens them. Nobody waits for ever for an answer.</summary>
 public sealed class CaseCatalogService(
-    ILocalPlayerProvider players, IInventoryItemsConfigService items, IVehicleConfigService vehicles, ILocalizationController texts,
+    Own<INetworkDonationProvider> donation, IInventoryItemsConfigService items, IVehicleConfigService vehicles, ILocalizationController texts,
     HardCurrencyService hardCurrency, AssetCacheService assets, GameConfig<CaseOpeningConfig> config, GameConfig<ClothesCategoriesUIConfig> clothes,
     FrameTasks tasks)
     : IScopeStart, IDisposable
@@ -26,7 +26,6 @@ public sealed class CaseCatalogService(
     private const long UnknownHardCurrency = -1;
 
     private readonly CancellationTokenSource _ending = new();
-    private INetworkDonationProvider? _provider; // null before the spawn
 
     public event Action? CatalogChanged;
 
@@ -34,11 +33,7 @@ public sealed class CaseCatalogService(
     public uint SelectedCaseId { get; private set; }
     public bool IsReady { get; private set; }
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(player =>
-    {
-        _provider = player.NetworkProviders.Get<INetworkDonationProvider>();
-        Refresh();
-    });
+    public void OnScopeStart() => donation.Follow(_ => Refresh());
 
     public void Dispose()
     {
@@ -47,7 +42,7 @@ public sealed class CaseCatalogService(
     }
 
     /// <summary>Openings for nothing may have come or gone elsewhere.</summary>
-    public void Refresh() => _provider?.RequestCaseCatalog(catalog =>
+    public void Refresh() => donation.Value?.RequestCaseCatalog(catalog =>
     {
         (IsReady, Cases) = (catalog.IsReady, catalog.Cases ?? []);
         if (Cases.Count > 0 && !TryGetCase(SelectedCaseId, out _))
@@ -72,7 +67,7 @@ public sealed class CaseCatalogService(
     public uint RequestOpen(uint caseId, bool useStock, uint count, Action<CaseOpenResultData> callback)
     {
         var failure = new CaseOpenResultData(ECaseOpenResult.Failure, 0, caseId, UnknownHardCurrency, 0, []);
-        if (_provider is not { } provider)
+        if (donation.Value is not { } provider)
         {
             callback(failure);
             return 0;
@@ -92,12 +87,12 @@ public sealed class CaseCatalogService(
     public void RequestLotAction(uint openingId, ELotAction action, Action<CaseLotActionResultData> callback)
     {
         var answer = Once(callback, static result => result.HardCurrency);
-        _provider?.RequestLotAction(openingId, action, answer);
+        donation.Value?.RequestLotAction(openingId, action, answer);
         tasks.Detach(FailLaterAsync(ResponseTimeoutSeconds, () => answer(new(ELotActionResult.Failure, openingId, action, UnknownHardCurrency))));
     }
 
     /// <summary>What has been won and not been taken becomes gifts.</summary>
-    public void AbandonOpenings() => _provider?.RequestAbandonOpenings();
+    public void AbandonOpenings() => donation.Value?.RequestAbandonOpenings();
 
     public void ApplyOpenResult(uint caseId, uint stockLeft)
     {

@@ -5,7 +5,6 @@ using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameReport;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Notification;
@@ -21,8 +20,8 @@ namespace Korvane.Game.UI.Map.MapPresenters;
 /// <summary>Escape opens the menu, unless it has something else to close first.</summary>
 public sealed class MenuViewPresenter(
     IViewService views, InputSystem input, InterfaceSystem screens, ScreenKeys keys, ICurtainService curtain, ILocalPlayerProvider players,
-    DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps, MapSources sources, MapGround ground,
-    PopUpService questions, GameConfig<BaseMapViewConfig> config)
+    Own<INetworkExperienceProvider> experience, DisconnectReasonHolder reasons, NetworkClient client, Application app, MapPresenter maps,
+    MapSources sources, MapGround ground, PopUpService questions, GameConfig<BaseMapViewConfig> config)
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
     private const float MapScale = 0.28f; // units for a metre
@@ -34,7 +33,6 @@ public sealed class MenuViewPresenter(
     private readonly GameReportViewProvider _report = views.GetViewProvider<GameReportViewProvider>();
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
-    private INetworkExperienceProvider? _experience; // null before the spawn
     private double? _payday; // in the server's seconds; null before it was told
     private bool _isAsked;
     private bool _wasGesturing; // a frame ago; the same key may have ended the gesture by now
@@ -43,20 +41,14 @@ public sealed class MenuViewPresenter(
     {
         base.OnScopeStart();
         _key.Performed += OnKey;
-        players.GetPlayerOnSpawned(player =>
-        {
-            _experience = player.NetworkProviders.Get<INetworkExperienceProvider>();
-            _experience?.ExperienceChanged += OnExperienceChanged;
-            _experience?.PaydayTimeRemainingChanged += OnPaydayTimeRemainingChanged;
-            OnPaydayTimeRemainingChanged(_experience?.PaydayTimeRemaining ?? 0);
-        });
+        experience.Follow(line => line.ExperienceChanged += OnExperienceChanged, line => line.ExperienceChanged -= OnExperienceChanged);
+        experience.Follow(line => line.PaydayTimeRemainingChanged += OnPaydayTimeRemainingChanged, line => line.PaydayTimeRemainingChanged -= OnPaydayTimeRemainingChanged);
+        experience.Follow(line => OnPaydayTimeRemainingChanged(line.PaydayTimeRemaining));
     }
 
     public override void Dispose()
     {
         _key.Performed -= OnKey;
-        _experience?.ExperienceChanged -= OnExperienceChanged;
-        _experience?.PaydayTimeRemainingChanged -= OnPaydayTimeRemainingChanged;
         base.Dispose();
     }
 
@@ -79,7 +71,7 @@ public sealed class MenuViewPresenter(
         sources.ShowOn(view.Map.Signs, config.Value);
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;
-        view.SetExperience(_experience?.Experience ?? default);
+        view.SetExperience(experience.Value?.Experience ?? default);
         if (_payday is { } payday)
             view.SetPaydayTime(payday);
         view.MapButtonPressed += maps.Open<MapViewProvider>;

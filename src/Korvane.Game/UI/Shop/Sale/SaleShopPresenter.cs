@@ -12,13 +12,12 @@ namespace Korvane.Game.UI.Shop.Sale;
 
 /// <summary>Sells things to buyers. Their news are the only answer to a sale.</summary>
 public sealed class SaleShopPresenter(
-    IViewService views, ILocalPlayerProvider players, IInventoryItemsConfigService items, IAssetProvider assets, GameConfig<SaleShopPresenterConfig> config)
+    IViewService views, Own<INetworkShopProvider> shops, Own<INetworkMoneyProvider> money, IInventoryItemsConfigService items,
+    IAssetProvider assets, GameConfig<SaleShopPresenterConfig> config)
     : Presenter<SaleShopView>(views.GetViewProvider<SaleShopViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
     private readonly CountItemsViewProvider _chooser = views.GetViewProvider<CountItemsViewProvider>();
-    private INetworkShopProvider? _shops; // both are null before the spawn
-    private INetworkMoneyProvider? _money;
     private BuyerData _buyer;
     private uint _selectedItemId;
 
@@ -27,7 +26,8 @@ public sealed class SaleShopPresenter(
         base.OnScopeStart();
         _chooser.Ready += OnChooserReady;
         _chooser.Hiding += OnChooserHiding;
-        players.GetPlayerOnSpawned(Follow);
+        shops.Follow(line => line.BuyerShopOpening += Open, line => line.BuyerShopOpening -= Open);
+        shops.Follow(line => line.BuyerShopUpdating += Refresh, line => line.BuyerShopUpdating -= Refresh);
     }
 
     public override void Dispose()
@@ -36,34 +36,25 @@ public sealed class SaleShopPresenter(
         OnChooserHiding();
         _chooser.Ready -= OnChooserReady;
         _chooser.Hiding -= OnChooserHiding;
-        _shops?.BuyerShopOpening -= Open;
-        _shops?.BuyerShopUpdating -= Refresh;
     }
 
     protected override void Attach(SaleShopView view)
     {
         view.Initialize(config.Value.BuyerNames.GetValueOrDefault(_buyer.Id ?? "", _buyer.Id ?? ""));
-        view.SetPlayerCash(_money?.GetMoney(config.Value.BalanceType) ?? 0);
+        view.SetPlayerCash(money.Value?.GetMoney(config.Value.BalanceType) ?? 0);
         Fill(view);
         view.ExitClicked += Screen.Hide;
         view.SaleClicked += ChooseAmount;
-        _money?.MoneyChanged += ShowMoney;
+        money.Value?.MoneyChanged += ShowMoney;
     }
 
     protected override void Detach(SaleShopView view)
     {
         view.ExitClicked -= Screen.Hide;
         view.SaleClicked -= ChooseAmount;
-        _money?.MoneyChanged -= ShowMoney;
+        money.Value?.MoneyChanged -= ShowMoney;
         _chooser.Hide();
         _icons.ReleaseAll();
-    }
-
-    private void Follow(IPlayer player)
-    {
-        (_shops, _money) = (player.NetworkProviders.Get<INetworkShopProvider>(), player.NetworkProviders.Get<INetworkMoneyProvider>());
-        _shops?.BuyerShopOpening += Open;
-        _shops?.BuyerShopUpdating += Refresh;
     }
 
     private void Open(BuyerData buyer)
@@ -126,6 +117,6 @@ public sealed class SaleShopPresenter(
             return;
 
         _chooser.Hide();
-        _shops?.Sale(_buyer.Id, _selectedItemId, (uint)amount);
+        shops.Value?.Sale(_buyer.Id, _selectedItemId, (uint)amount);
     }
 }

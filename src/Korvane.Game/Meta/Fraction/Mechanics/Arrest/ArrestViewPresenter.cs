@@ -8,26 +8,15 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Fraction.Mechanics.Arrest;
 
 /// <summary>Takes down why somebody goes to jail.</summary>
-public sealed class ArrestViewPresenter(IViewService views, ILocalPlayerProvider players, IFriendshipService friendship)
+public sealed class ArrestViewPresenter(IViewService views, Own<INetworkPoliceFractionProvider> police, IFriendshipService friendship)
     : Presenter<ArrestView>(views.GetViewProvider<ArrestViewProvider>())
 {
-    private INetworkPoliceFractionProvider? _police; // null before the spawn
     private uint _citizen, _seconds;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
-            _police?.ShowArrest += Open;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _police?.ShowArrest -= Open;
-        base.Dispose();
+        police.Follow(line => line.ShowArrest += Open, line => line.ShowArrest -= Open);
     }
 
     protected override void Attach(ArrestView view)
@@ -53,6 +42,6 @@ public sealed class ArrestViewPresenter(IViewService views, ILocalPlayerProvider
     private void Arrest(ArrestViewInfo info)
     {
         Screen.Hide();
-        _police?.SetArrestInfo(_citizen, new(info.Article, info.Comment));
+        police.Value?.SetArrestInfo(_citizen, new(info.Article, info.Comment));
     }
 }

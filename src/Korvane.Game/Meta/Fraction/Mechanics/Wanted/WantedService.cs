@@ -14,26 +14,16 @@ namespace Korvane.Game.Meta.Fraction.Mechanics.Wanted;
 
 /// <summary>Charges people under the articles of the law. All rules are the server's.</summary>
 public sealed class WantedService(
-    IViewService views, ILocalPlayerProvider players, INotificationService notices, NicknamesService nicknames, GameConfig<WantedServiceConfig> config)
+    IViewService views, Own<INetworkWantedProvider> wanted, INotificationService notices, NicknamesService nicknames,
+    GameConfig<WantedServiceConfig> config)
     : Presenter<WantedGiveView>(views.GetViewProvider<WantedGiveViewProvider>())
 {
-    private INetworkWantedProvider? _provider; // null before the spawn
     private uint[] _people = [];
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkWantedProvider>();
-            _provider?.WantedListReceived += Open;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _provider?.WantedListReceived -= Open;
-        base.Dispose();
+        wanted.Follow(line => line.WantedListReceived += Open, line => line.WantedListReceived -= Open);
     }
 
     /// <summary>The server lists who can be charged.</summary>
@@ -42,10 +32,10 @@ public sealed class WantedService(
         if (selected.SyncDataFromServer.IsArrested)
             notices.AddNotification(config.Value.CitizenAlreadyArrested);
         else
-            _provider?.WantedListRequest();
+            wanted.Value?.WantedListRequest();
     }
 
-    public void ClearWanted(IPlayer citizen) => _provider?.ClearWantedRequest(citizen);
+    public void ClearWanted(IPlayer citizen) => wanted.Value?.ClearWantedRequest(citizen);
 
     protected override void Attach(WantedGiveView view)
     {
@@ -69,31 +59,20 @@ public sealed class WantedService(
     private void Give(WantedSection article, uint citizen)
     {
         Screen.Hide();
-        _provider?.WantedGivePlayerRequest(article, citizen);
+        wanted.Value?.WantedGivePlayerRequest(article, citizen);
     }
 }
 
 /// <summary>Asks an officer why somebody is no longer wanted.</summary>
-public sealed class ClearWantedPresenter(IViewService views, ILocalPlayerProvider players, GameConfig<WantedServiceConfig> config)
+public sealed class ClearWantedPresenter(IViewService views, Own<INetworkWantedProvider> wanted, GameConfig<WantedServiceConfig> config)
     : Presenter<ClearWantedView>(views.GetViewProvider<ClearWantedViewProvider>())
 {
-    private INetworkWantedProvider? _provider; // null before the spawn
     private (string Name, uint Id) _citizen;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkWantedProvider>();
-            _provider?.ClearWantedReceived += Open;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _provider?.ClearWantedReceived -= Open;
-        base.Dispose();
+        wanted.Follow(line => line.ClearWantedReceived += Open, line => line.ClearWantedReceived -= Open);
     }
 
     protected override void Attach(ClearWantedView view)
@@ -118,34 +97,22 @@ public sealed class ClearWantedPresenter(IViewService views, ILocalPlayerProvide
     private void Confirm(string cause)
     {
         Screen.Hide();
-        _provider?.ClearWanted(_citizen.Id, cause);
+        wanted.Value?.ClearWanted(_citizen.Id, cause);
     }
 }
 
 /// <summary>The stars on the small map.</summary>
-public sealed class WantedStarsPresenter(IViewService views, ILocalPlayerProvider players)
+public sealed class WantedStarsPresenter(IViewService views, Own<INetworkWantedProvider> wanted)
     : Presenter<MiniMapView>(views.GetViewProvider<MiniMapViewProvider>())
 {
-    private INetworkWantedProvider? _provider; // null before the spawn
-
     public override void OnScopeStart()
     {
-        players.GetPlayerOnSpawned(player =>
-        {
-            _provider = player.NetworkProviders.Get<INetworkWantedProvider>();
-            _provider?.WantedLevelChanged += Show;
-            Show(_provider?.WantedLevel ?? 0);
-        });
+        wanted.Follow(line => line.WantedLevelChanged += Show, line => line.WantedLevelChanged -= Show);
+        wanted.Follow(line => Show(line.WantedLevel));
         base.OnScopeStart();
     }
 
-    public override void Dispose()
-    {
-        _provider?.WantedLevelChanged -= Show;
-        base.Dispose();
-    }
-
-    protected override void Attach(MiniMapView view) => view.ChangeWantedStars(_provider?.WantedLevel ?? 0);
+    protected override void Attach(MiniMapView view) => view.ChangeWantedStars(wanted.Value?.WantedLevel ?? 0);
 
     protected override void Detach(MiniMapView view)
     {

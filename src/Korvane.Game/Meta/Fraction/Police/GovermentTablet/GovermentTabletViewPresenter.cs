@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.UI;
@@ -7,28 +8,16 @@ using Korvane.Game.UI.ViewService;
 namespace Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 
 /// <summary>Keeps an officer's tablet up to date.</summary>
-public sealed class GovermentTabletViewPresenter(IViewService views, ILocalPlayerProvider players)
+public sealed class GovermentTabletViewPresenter(IViewService views, Own<IPlayer> officer, Own<INetworkPoliceFractionProvider> police)
     : Presenter<GovermentTabletView>(views.GetViewProvider<GovermentTabletViewProvider>())
 {
-    private INetworkPoliceFractionProvider? _police; // null before the spawn
     private TabletInfo? _info;
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
-        players.GetPlayerOnSpawned(player =>
-        {
-            _police = player.NetworkProviders.Get<INetworkPoliceFractionProvider>();
-            _police?.ShowGovermentTablet += Show;
-            player.LocalPlayerStopped += Screen.Hide;
-        });
-    }
-
-    public override void Dispose()
-    {
-        _police?.ShowGovermentTablet -= Show;
-        players.Player?.LocalPlayerStopped -= Screen.Hide;
-        base.Dispose();
+        police.Follow(line => line.ShowGovermentTablet += Show, line => line.ShowGovermentTablet -= Show);
+        officer.Follow(player => player.LocalPlayerStopped += Screen.Hide, player => player.LocalPlayerStopped -= Screen.Hide);
     }
 
     protected override void Attach(GovermentTabletView view)
@@ -61,16 +50,16 @@ public sealed class GovermentTabletViewPresenter(IViewService views, ILocalPlaye
             Screen.Show();
     }
 
-    private void Fill(GovermentTabletView view) => view.SetInfo(_info, players.Player is { } player ? FractionPermissions.GetFraction(player).NameKey ?? "" : "");
-    private void Take(uint call) => _police?.ConfirmGovermentTabletCall(call);
-    private void GiveBack(uint call) => _police?.CancelGovermentTabletCall(call);
-    private void Complete(uint call) => _police?.CompleteGovermentTabletCall(call);
-    private void AddSpecial() => _police?.AddSpecialGovermentTabletCall();
-    private void AddFraction() => _police?.AddFractionGovermentTabletCall();
+    private void Fill(GovermentTabletView view) => view.SetInfo(_info, officer.Value is { } player ? FractionPermissions.GetFraction(player).NameKey ?? "" : "");
+    private void Take(uint call) => police.Value?.ConfirmGovermentTabletCall(call);
+    private void GiveBack(uint call) => police.Value?.CancelGovermentTabletCall(call);
+    private void Complete(uint call) => police.Value?.CompleteGovermentTabletCall(call);
+    private void AddSpecial() => police.Value?.AddSpecialGovermentTabletCall();
+    private void AddFraction() => police.Value?.AddFractionGovermentTabletCall();
 
     private void Close()
     {
         Screen.Hide();
-        _police?.CloseGovermentTablet();
+        police.Value?.CloseGovermentTablet();
     }
 }
