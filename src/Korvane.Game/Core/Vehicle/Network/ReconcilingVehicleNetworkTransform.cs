@@ -93,10 +93,13 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
         base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
         if (IsServer)
             Object.Find<NetworkOwnershipStreamable>()?.RestAt(Target.Position, rotation);
-        if (IsClient && Body is { IsOn: true, IsKinematic: false })
-            (Body.Velocity, Body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
-        if (IsClient && !_streamable.HasStreamer)
-            Body.IsKinematic = true; // until the vehicle has looked for the ground there, and settles
+        if (!IsClient || Body is not { } body) // a client without content has none
+            return;
+
+        if (body is { IsOn: true, IsKinematic: false })
+            (body.Velocity, body.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+        if (!_streamable.HasStreamer)
+            body.IsKinematic = true; // until the vehicle has looked for the ground there, and settles
     }
 
     /// <summary>One that rests or was struck isn't moved by what its driver has sent.</summary>
