@@ -85,6 +85,8 @@ public static class MenuTexts
         new("_lobbyNoWorld", "Choose a world first.", "Сначала выберите мир."),
         new("_lobbyRetryTitle", "The city isn't answering", "Город не отвечает"),
         new("_lobbyRetryText", "Check your network. If it is fine, the city is having its soup.", "Проверьте сеть. Если с ней всё в порядке, значит, город обедает."),
+        new("_lobbyRestartingTitle", "The city is having its soup", "Город обедает"),
+        new("_lobbyRestartingText", "This world is restarting. Try again in a few minutes.", "Этот мир перезапускается. Попробуйте через несколько минут."),
         new("_lobbyClosedTitle", "Closed for now", "Пока закрыто"),
         new("_lobbyClosedText", "No world is open here. Choose another region, or try again later.", "Здесь нет открытых миров. Выберите другой регион или зайдите позже."),
         new("_lobbyAccount", "Account", "Аккаунт"),

@@ -16,9 +16,16 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
 
     public void Opens(string action, Action open)
     {
-        var (key, handler) = (input.Find(action), (Action<InputEvent>)(_ => Ask(open)));
+        var (key, handler) = (input.Find(action), (Action<InputEvent>)(_ => Open(open)));
         key.Performed += handler;
         _listeners.Add((key, handler));
+    }
+
+    /// <summary>For a screen that has the keys and hears this one itself. With Alt held the letters steer the developers' camera.</summary>
+    public void Open(Action open)
+    {
+        if (!input["Dev"]["Alt"].IsPressed)
+            _open = open;
     }
 
     /// <summary>Escape came in the same frame as the key.</summary>
@@ -50,12 +57,5 @@ public sealed class ScreenKeys(InputSystem input) : ILateUpdate, IDisposable
         foreach (var (action, handler) in _listeners)
             action.Performed -= handler;
         _listeners.Clear();
-    }
-
-    /// <summary>With Alt held the letters steer the developers' camera.</summary>
-    private void Ask(Action open)
-    {
-        if (!input["Dev"]["Alt"].IsPressed)
-            _open = open;
     }
 }

@@ -61,7 +61,8 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
     private void Begin(WorldPlayer player)
     {
-        player.Visit<Shift>().Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
+        var shift = player.Visit<Shift>();
+        (shift.Items, shift.KnowsWay) = (_items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count), false);
         outfits.Wear(player, Uniform.Carry);
         player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
         player.Notify(ENotificationType.Log, "_jobPortBegun");
@@ -85,6 +86,9 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         shift.Items = _items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count);
         provider.Server.ItemId = shift.Load; // first, for those who see it being picked up
         provider.Server.TargetTriggerStartPoint(shift.Load);
+        if (!shift.KnowsWay)
+            player.Notify(ENotificationType.Log, "_jobPortTaken");
+        shift.KnowsWay = true;
         tasks.Detach(WatchAsync(player, shift, shift.TakenAt));
     }
 
@@ -163,6 +167,9 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
         /// <summary>0 for nothing.</summary>
         public uint Load { get; set; }
+
+        /// <summary>They have carried a load before.</summary>
+        public bool KnowsWay { get; set; }
 
         public double TakenAt { get; set; }
         public Vector3 TakenFrom { get; set; }

@@ -19,7 +19,7 @@ public sealed class DeathScreenTests : IDisposable
 
     public DeathScreenTests()
     {
-        _presenter = new DeathScreenPresenter(_screens.Views);
+        _presenter = new DeathScreenPresenter(_screens.Views, new(_screens.Input));
         _presenter.OnScopeStart();
         _presenter.AmbulanceCalled += () => _heard.Add("ambulance");
         _presenter.PassedOut += () => _heard.Add("passed out");

@@ -5,7 +5,7 @@ namespace Korvane.Game.Infrastructure.Input;
 
 /// <summary>
 /// Looking around and clicking exclude each other: while the cursor is free, the camera rests. Screens that want the
-/// cursor say so themselves, see <see cref="Quillon.Interface.Canvas.FreesCursor"/>.
+/// cursor say so themselves, see <see cref="Quillon.Interface.Canvas.FreesCursor"/>, and those beside which one looks round, too.
 /// </summary>
 public sealed class CursorLockService(IInputService input, CursorRule? cursor = null) : IScopeStart, IDisposable
 {
@@ -17,13 +17,13 @@ public sealed class CursorLockService(IInputService input, CursorRule? cursor = 
     {
         input.ToggleInputMap<IDevInputMap>(true); // Alt belongs to it
         cursor?.RestsCamera = false;
-        cursor?.FreeChanged += Apply;
+        cursor?.Changed += Apply;
         Apply();
     }
 
     public void Dispose()
     {
-        cursor?.FreeChanged -= Apply;
+        cursor?.Changed -= Apply;
         cursor?.RestsCamera = true;
         SetForced(false);
         input.RemoveInputBlock(this);
@@ -41,7 +41,7 @@ public sealed class CursorLockService(IInputService input, CursorRule? cursor = 
 
     private void Apply()
     {
-        if (cursor is { IsFree: true, KeepsCameraOn: false })
+        if (cursor is { IsCameraOn: false })
             input.AddInputBlock(this, Camera);
         else
             input.RemoveInputBlock(this);

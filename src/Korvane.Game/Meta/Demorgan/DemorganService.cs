@@ -13,7 +13,7 @@ namespace Korvane.Game.Meta.Demorgan;
 
 /// <summary>The jail of the administrators: the room, and the clock that says how long it lasts.</summary>
 public sealed class DemorganService(
-    IViewService views, Own<INetworkCommonProvider> common, InteriorService interiors, RoomEntrance entrance, NetworkClient client)
+    IViewService views, Own<INetworkCommonProvider> common, ScreenKeys keys, InteriorService interiors, RoomEntrance entrance, NetworkClient client)
     : Presenter<DemorganView>(views.GetViewProvider<DemorganViewProvider>()), IInteriorHandler, IUpdate
 {
     private uint? _shownSeconds;
@@ -40,6 +40,7 @@ public sealed class DemorganService(
     public void InteriorEnter(InteriorData data)
     {
         views.CloseWindows();
+        keys.MakeRoom(); // the ring goes as well
         EnterAsync(data).Forget();
     }
 

@@ -6,11 +6,12 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.UI.DeathScreen;
 
 /// <summary>Opens the screen of a player who has been knocked down, and closes it when somebody has helped.</summary>
-public sealed class DeathScreenPresenter(IViewService views)
+public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
     : Presenter<DeathScreenView>(views.GetViewProvider<DeathScreenViewProvider>())
 {
     private static readonly Type[] HiddenProviders = [typeof(VoiceInputViewProvider), typeof(PopUpViewProvider)];
 
+    private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
     private int _ambulanceCallTimeBonus, _timeToPassOut; // seconds
     private string _instigator = "";
     private EHitType _hitType;
@@ -48,6 +49,7 @@ public sealed class DeathScreenPresenter(IViewService views)
     {
         view.AmbulanceCalled += OnAmbulanceCalled;
         view.PassedOut += OnPassedOut;
+        view.ChatClicked += Write;
         Fill(view);
     }
 
@@ -55,10 +57,12 @@ public sealed class DeathScreenPresenter(IViewService views)
     {
         view.AmbulanceCalled -= OnAmbulanceCalled;
         view.PassedOut -= OnPassedOut;
+        view.ChatClicked -= Write;
     }
 
     private void Fill(DeathScreenView view) => view.Initialize(_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType);
 
+    private void Write() => keys.Open(() => _chat.View?.Write());
     private void OnAmbulanceCalled() => AmbulanceCalled?.Invoke();
     private void OnPassedOut() => PassedOut?.Invoke();
 }

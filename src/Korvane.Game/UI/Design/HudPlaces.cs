@@ -25,6 +25,8 @@ public static class HudPlaces
     public static HudPlace Health { get; } = new(Place.BottomLeft(Edge, Edge), 210, 34);
     public static HudPlace Microphone { get; } = new(Place.BottomLeft(246, Edge), 34, 34);
 
+    public static HudPlace Megaphone { get; } = new(Place.BottomLeft(246, 70), Height: 34);
+
     /// <summary>Carries a <see cref="Notification.NoticeCeiling"/> with <see cref="NoticeTopBelowCall"/>.</summary>
     public static HudPlace Call { get; } = new(Place.Top(Edge), 320, 64);
 

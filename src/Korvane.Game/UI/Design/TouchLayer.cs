@@ -12,6 +12,9 @@ public sealed class TouchLayer : Panel
         Object.Add(new DeviceWatch(Refresh));
     }
 
+    /// <summary>For the left thumb, to walk and to steer.</summary>
+    public static TouchStick Stick() => new TouchStick().At(new Place(new(0, 0), new(0.4f, 0.7f), new(0.5f), default));
+
     private void Refresh(InputSystem input)
     {
         BlocksPointer = input.State.Device == InputDevice.Touch;

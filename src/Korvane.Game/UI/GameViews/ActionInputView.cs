@@ -18,7 +18,7 @@ public sealed class ActionInputView : BaseView, IItemViewManagement
     {
         Add(new TouchLayer
         {
-            new TouchStick().At(new Place(new(0, 0), new(0.4f, 0.7f), new(0.5f), default)),
+            TouchLayer.Stick(),
             new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0], JumpButtons[0] }.At(Place.BottomRight(34, 30)),
         });
         Add(new OfferBar { { InteractionButtons[0], 0 } });

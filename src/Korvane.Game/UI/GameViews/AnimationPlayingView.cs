@@ -16,7 +16,7 @@ public sealed class AnimationPlayingView : BaseView
 
     public AnimationPlayingView()
     {
-        FreesCursor = true;
+        (FreesCursor, KeepsCamera) = (true, true);
         _searchInputField = new SearchField("_emoteSearch", Search);
         Content = new Window("_emoteTitle", () => CloseButtonClicked?.Invoke(), beside: _searchInputField, shade: 0)
         {

@@ -4,7 +4,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
 
-/// <summary>What knocked the player down, who did it, and what can be done now.</summary>
+/// <summary>What knocked the player down, who did it, and what can be done now: besides looking round and writing, also to those who may help.</summary>
 public sealed class DeathScreenView : BaseView, IUpdate
 {
     private const float SecondsPerMinute = 60;
@@ -20,13 +20,15 @@ public sealed class DeathScreenView : BaseView, IUpdate
 
     public DeathScreenView()
     {
-        FreesCursor = true;
+        (FreesCursor, KeepsCamera) = (true, true);
+        KeyOfItsOwn = ("Shared/Chat", () => ChatClicked?.Invoke());
         _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48, Shortcut = "enter" };
         _passOutButton = new Button("_deathPassOut", () => PassedOut?.Invoke()) { Height = 48 };
         Add(new Panel
         {
             Place = Place.Fill(),
             Surface = new Surface { Fill = Fill.Vertical(Palette.Night.WithAlpha(0.35f), Color.FromHex("2A0F12").WithAlpha(0.85f)) },
+            CatchesPointer = false,
         });
         Add(new Column(gap: 8, padding: new Edges(32, 26), items: Align.Center)
         {
@@ -43,6 +45,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
 
     public event Action? AmbulanceCalled;
     public event Action? PassedOut;
+    public event Action? ChatClicked;
 
     /// <param name="timeBonus">Seconds that the call for an ambulance adds.</param>
     /// <param name="timeToPassOut">Seconds until the player may give up.</param>

@@ -38,6 +38,7 @@ public sealed class VehicleView : BaseView, IItemViewManagement
         Add(new OfferBar { { Interaction[0], 0 } });
         Add(new TouchLayer
         {
+            TouchLayer.Stick(),
             new Row(gap: 14) { HandBrake[0], Brake[0], Gas[0] }.At(Place.BottomRight(270, 40)),
             new Row(gap: 14) { LeftIndicator[0], AllIndicators[0], RightIndicator[0], TurnEngine[0] }.At(Place.BottomRight(90, 246)),
         });

@@ -25,6 +25,7 @@ public static class ItemDataExtensions
     public static Place GetPlace(this ItemData data) =>
         new(data.AnchorMin.AsEngineVector2(), data.AnchorMax.AsEngineVector2(), new(0.5f), data.AnchoredPosition.AsEngineVector2());
 
-    public static ItemData GetItemDataFromRect(this RectTransform rect, string id) => new(
-        id, rect.Place.AnchorMin.AsVector2Data(), rect.Place.AnchorMax.AsVector2Data(), rect.AnchoredPosition.AsVector2Data(), rect.Size.AsVector2Data());
+    /// <summary>Of a widget with a size of its own, also before it was ever seen and laid out.</summary>
+    public static ItemData GetItemDataFromRect(this RectTransform rect, string id) => new(id, rect.Place.AnchorMin.AsVector2Data(),
+        rect.Place.AnchorMax.AsVector2Data(), rect.AnchoredPosition.AsVector2Data(), new(rect.Widget.Width, rect.Widget.Height));
 }

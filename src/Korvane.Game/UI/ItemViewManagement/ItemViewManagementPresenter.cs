@@ -70,6 +70,7 @@ public sealed class ItemViewManagementPresenter(IViewService views, GameConfig<I
     private void Exit()
     {
         Screen.Hide();
+        _menu.Show();
         _settings.Show();
     }
 

@@ -61,13 +61,21 @@ public sealed class ItemViewManagementStorage(Preferences preferences, GameConfi
 
         try
         {
-            var data = JsonSerializer.Deserialize<ItemViewManagementData>(text, Form)?.ItemsData;
-            return data is { Length: > 0 } && data.All(static item => item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size.Y: > 0 }) ? data : null;
+            return Mend(JsonSerializer.Deserialize<ItemViewManagementData>(text, Form)?.ItemsData ?? []);
         }
         catch (JsonException e)
         {
             Log.Warning("The arrangement of the HUD can't be read, so everything stands in its usual place", e);
             return null;
         }
+    }
+
+    /// <summary>An element whose entries can't be used stands in its usual place, and the others where the player wants them.</summary>
+    private ItemData[]? Mend(ItemData[] items)
+    {
+        var whole = items.Where(static item =>
+            item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size: { X: > 0, Y: > 0 } }).ToLookup(static item => item.Id);
+        var broken = Default.Where(usual => !whole.Contains(usual.Id) && items.Any(item => item?.Id == usual.Id));
+        return whole.Count == 0 ? null : [.. whole.SelectMany(static entries => entries), .. broken];
     }
 }

@@ -24,11 +24,17 @@ public sealed record KeySet(string TitleKey, IReadOnlyList<KeyHint> First, IRead
     ], []);
 
     /// <summary>On foot and at the wheel alike.</summary>
-    public static IReadOnlyList<KeyHint> Screens { get; } =
+    public static KeySet Always { get; } = new("_keysAlways", [],
     [
         new("_keyChat", "Shared/Chat"), new("_keyTalk", "Voice/Voice"), new("_keyBag", "Shared/Inventory"), new("_keyPhone", "Shared/Phone"),
-        new("_keyMap", "Shared/Map"),
-    ];
+        new("_keyMap", "Shared/Map"), new("_keyMouse", "Dev/Alt"), new("_keyClear", "Dev/Alt", "Dev/V"),
+    ]);
+
+    /// <summary>For officers, in their own cars.</summary>
+    public static KeyHint Megaphone { get; } = new("_keyMegaphone", "Voice/CarMegaphone");
+
+    /// <summary>For those who look after the city.</summary>
+    public static KeyHint Staff { get; } = new("_adminPanelTitle", "Dev/Dev");
 
     public static KeySet AtWheel { get; } = new("_keysAtWheel",
     [

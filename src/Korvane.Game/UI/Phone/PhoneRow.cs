@@ -41,10 +41,10 @@ public sealed class PhoneRow : Control
     {
         (_portrait.Visible, _badge.Visible) = (true, false);
         _portrait.Show(char.IsAsciiDigit(title.FirstOrDefault()) ? null : title); // a mere number is a stranger's
-        return ShowTexts(title, note, aside, color);
+        return ShowTexts(Words.Plain(title), note, aside, color);
     }
 
-    public PhoneRow ShowThing(Picture? icon, Color tint, string title, string note = "", string aside = "")
+    public PhoneRow ShowThing(Picture? icon, Color tint, Words title = default, string note = "", string aside = "")
     {
         (_portrait.Visible, _badge.Visible) = (false, true);
         (_icon.Picture, _icon.Tint, _badge.Surface) = (icon, tint, Surfaces.Tinted(tint, 11));
@@ -61,9 +61,10 @@ public sealed class PhoneRow : Control
 
     protected override void OnPaint(DrawList list) => list.Box(Rect.Local, Surface.None, Lit, Glow);
 
-    private PhoneRow ShowTexts(string title, string note, string aside, Color? color)
+    private PhoneRow ShowTexts(Words title, string note, string aside, Color? color)
     {
-        (_title.Text, _title.Color) = (title, color);
+        title.ShowOn(_title);
+        _title.Color = color;
         (_note.Text, _note.Visible) = (note.ReplaceLineEndings(" "), note.Length > 0);
         (_aside.Text, _aside.Visible) = (aside, aside.Length > 0);
         return this;

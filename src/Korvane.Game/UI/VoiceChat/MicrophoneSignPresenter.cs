@@ -5,11 +5,15 @@ using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.UI.VoiceChat;
 
-/// <summary>A sign on the HUD while others can hear the player.</summary>
+/// <summary>Signs on the HUD while others can hear the player, beside them or in the whole street.</summary>
 public sealed class MicrophoneSignPresenter(ILocalPlayerProvider players, IViewService views)
     : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>()), IUpdate
 {
-    public void Update(float delta) => View?.IsHeard = players.Player is { SyncClientData.IsMicrophoneEnabled: true };
+    public void Update(float delta)
+    {
+        View?.IsHeard = players.Player is { SyncClientData.IsMicrophoneEnabled: true };
+        View?.IsMegaphoneOn = players.Player is { SyncDataFromServer.IsCarMegaphoneEnabled: true };
+    }
 
     protected override void Attach(VoiceInputView view) { }
 

@@ -36,6 +36,9 @@ public sealed class ChatInput : Canvas
         _field.Canceled += () => Left?.Invoke();
     }
 
+    /// <summary>Whether a line can't go into that channel. It stays in the field then, for another one.</summary>
+    public Func<EChatType, bool>? IsClosed { get; set; }
+
     public event Action? Left;
     public event Action<EChatType, string>? Sent;
 
@@ -109,6 +112,12 @@ public sealed class ChatInput : Canvas
     {
         if (_chosen is null)
             return;
+        if (_field.Text.Length > 0 && IsClosed?.Invoke(_chosen.Type) == true)
+        {
+            Select(Find(_all.DefaultChatType));
+            _field.Focus();
+            return;
+        }
 
         var text = _field.Text;
         _field.SetSilently("");

@@ -1,10 +1,12 @@
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Chat;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 
@@ -12,7 +14,8 @@ namespace Korvane.Game.Core.ChatSystem.UI;
 
 /// <summary>Opens the chat with its first line, and gives all keys to whoever writes.</summary>
 public sealed class ChatPresenter(
-    IViewService views, IInputService input, ScreenKeys keys, ILocalPlayerProvider players, GameConfig<ChatsConfig> chats, GameConfig<ChatViewConfig> config)
+    IViewService views, IInputService input, ScreenKeys keys, ILocalPlayerProvider players, INotificationService notices,
+    GameConfig<ChatsConfig> chats, GameConfig<ChatViewConfig> config)
     : Presenter<ChatView>(views.GetViewProvider<ChatViewProvider>())
 {
     private static readonly Type[] Silent = [typeof(IPlayerInputMap), typeof(ISharedInputMap), typeof(IVoiceInputMap), typeof(IVehicleInputMap)];
@@ -50,6 +53,7 @@ public sealed class ChatPresenter(
     protected override void Attach(ChatView view)
     {
         view.Initialize(config.Value, chats.Value, CommandOf);
+        view.IsClosed = IsClosed;
         view.SendChatMessage += Send;
         view.InputsShowed += TakeKeys;
         view.InputsHided += GiveKeysBack;
@@ -80,9 +84,21 @@ public sealed class ChatPresenter(
         input.GetInputMap<IDevInputMap>().EnableTilda();
     }
 
+    private INetworkFractionProvider? Fraction => players.Player?.NetworkProviders.Get<INetworkFractionProvider>();
+
+    /// <summary>What else keeps a line from being read is the server's business.</summary>
+    private bool IsClosed(EChatType type)
+    {
+        if (type is not (EChatType.Fraction or EChatType.FractionNonRp or EChatType.Department) || Fraction is { Fraction.HasFraction: true })
+            return false;
+
+        notices.AddNotification(new NotificationData(ENotificationType.Warning, "_chatNoFraction", isLocalized: true));
+        return true;
+    }
+
     private string CommandOf(Chat chat)
     {
-        var fraction = players.Player?.NetworkProviders.Get<INetworkFractionProvider>();
+        var fraction = Fraction;
         var isSecond = chat is { Type: EChatType.Fraction or EChatType.FractionNonRp, Command.Count: > 1 }
             && fraction is { Fraction.HasFraction: true } && !fraction.HasFeature(EFractionFeature.StateFraction);
         return chat.Command[isSecond ? 1 : 0];

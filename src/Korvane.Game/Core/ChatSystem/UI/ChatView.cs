@@ -58,6 +58,12 @@ public sealed class ChatView : BaseView, IUpdate
 
     public bool IsWriting => _input.Visible;
 
+    /// <inheritdoc cref="ChatInput.IsClosed"/>
+    public Func<EChatType, bool>? IsClosed
+    {
+        set => _input.IsClosed = value;
+    }
+
     /// <summary>Each time that the screen opens. What has been said stays.</summary>
     /// <param name="commandOf">What this player types to choose a channel.</param>
     public void Initialize(ChatViewConfig config, ChatsConfig chats, Func<Chat, string> commandOf)

@@ -32,8 +32,8 @@ public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider p
         if (IsAtWheel)
             return;
 
-        Deactivate(Light);
-        Deactivate(Hazard);
+        foreach (var ofDriver in (ReadOnlySpan<EVehicleInsideRadialMenuButtonType>)[Light, Hazard, Emergency, Drift])
+            Deactivate(ofDriver);
     }
 
     protected override void OnIsDriverKnown(bool isDriver)

@@ -18,6 +18,7 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
 {
     private readonly HandlersMap<(EInteractionController, Type), ITriggerMarker> _handlers = new();
     private readonly Dictionary<EInteractionController, InteractionButtonController> _controllers = [];
+    private readonly Dictionary<Type, Func<ITriggerMarker, bool>> _offers = []; // of those that aren't for everybody
     private readonly InteractionButtonControllerFactory _controllerFactory;
     private readonly ILocalPlayerProvider _players;
     private readonly IPlayerInputMap? _playerInputMap; // a map may be missing, then nothing can be pressed
@@ -54,8 +55,13 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
     }
 
     /// <summary>What a press does at all things of a kind, for as long as the city runs. The feature's offer says which button it is.</summary>
-    public void Answer<TMarker>(Action<TMarker> touched) where TMarker : class, ITriggerMarker =>
+    /// <param name="isOffered">Whether the player could do it there at all; null for what everybody may try.</param>
+    public void Answer<TMarker>(Action<TMarker> touched, Func<TMarker, bool>? isOffered = null) where TMarker : class, ITriggerMarker
+    {
         AddInteractionHandler<TMarker>(TriggerTypeSprite.Find(typeof(TMarker)).Button, marker => touched((TMarker)marker));
+        if (isOffered is not null)
+            _offers[typeof(TMarker)] = marker => isOffered((TMarker)marker);
+    }
 
     public void AddInteractionHandler<T>(EInteractionController controller, Action<ITriggerMarker> handler)
         where T : ITriggerMarker => _handlers.Add((controller, typeof(T)), handler);
@@ -84,7 +90,7 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
     {
         DisposeControllers();
         foreach (var (controller, config) in _config.Value.ControllerConfigs)
-            _controllers[controller] = _controllerFactory.Create(controller, config);
+            _controllers[controller] = _controllerFactory.Create(controller, config, IsOffered);
         var detector = player.LocalSystems.Get<ITriggerDetector>()!;
         foreach (var onFoot in (ReadOnlySpan<EInteractionController>)[EInteractionController.Player, EInteractionController.Special])
         {
@@ -92,6 +98,8 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
             Start(onFoot);
         }
     }
+
+    private bool IsOffered(ITriggerMarker marker) => !_offers.TryGetValue(marker.GetType(), out var isOffered) || isOffered(marker);
 
     private void PressPlayer() => Press(EInteractionController.Player);
     private void PressSpecial() => Press(EInteractionController.Special);

@@ -14,6 +14,12 @@ public sealed class EmergencyButtonVisibleHandler : IRadialMenuButtonVisibleHand
     public bool IsVisible(IPlayer player, IVehicle payload) => payload.Transform.Object.FindInChildren<EmergencyLightsAnimator>() is not null;
 }
 
+/// <summary>For what motorcycles don't have.</summary>
+public sealed class CarButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
+{
+    public bool IsVisible(IPlayer player, IVehicle payload) => payload is Car;
+}
+
 /// <summary>For the owner.</summary>
 public sealed class SellButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
 {

@@ -7,10 +7,13 @@ public sealed class DisconnectReasonHolder
     private DisconnectDetails _details;
     private bool _hasPending;
 
+    /// <summary>Also after the player has read it.</summary>
+    public EDisconnectReason Last { get; private set; }
+
     public void Set(EDisconnectReason reason, string details = "") => Set(reason, new DisconnectDetails(details));
 
     public void Set(EDisconnectReason reason, DisconnectDetails details) =>
-        (_reason, _details, _hasPending) = (reason, details, true);
+        (Last, _reason, _details, _hasPending) = (reason, reason, details, true);
 
     /// <summary>For what we only guess: the server's own reason stays.</summary>
     public void SetIfEmpty(EDisconnectReason reason, string details = "")

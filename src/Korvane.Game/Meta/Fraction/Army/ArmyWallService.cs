@@ -5,10 +5,13 @@ using Quillon.Scopes;
 
 namespace Korvane.Game.Meta.Fraction.Army;
 
-/// <summary>Asks the server to cut or mend a section. Who may do so is its business.</summary>
+/// <summary>Asks the server to cut or mend a section. Gangs are offered the one, soldiers the other, and the rest is the server's business.</summary>
 public sealed class ArmyWallService(TriggerInteractionService interactions, ILocalPlayerProvider players) : IScopeStart
 {
-    public void OnScopeStart() => interactions.Answer<ArmyWallTriggerMarker>(OnInteractionArmyWall);
+    public void OnScopeStart() => interactions.Answer<ArmyWallTriggerMarker>(OnInteractionArmyWall, IsOffered);
+
+    private bool IsOffered(ArmyWallTriggerMarker touched) => players.Player?.NetworkProviders.Get<INetworkFractionProvider>()
+        ?.HasFeature(touched.Wall.State == EArmyWallState.Broken ? EFractionFeature.Army : EFractionFeature.Gang) == true;
 
     private void OnInteractionArmyWall(ArmyWallTriggerMarker touched)
     {

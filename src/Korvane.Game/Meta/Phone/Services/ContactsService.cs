@@ -21,6 +21,9 @@ public interface IContactsService
     /// <summary>Whoever isn't known is called by the number.</summary>
     ContactData GetOrCreateContact(uint number);
 
+    /// <summary>Those in everybody's book can be neither changed nor deleted.</summary>
+    bool IsEverybodys(ContactData contact);
+
     bool ValidateNumber(uint number);
     bool ValidateName(string? name);
     int MaxNameLength { get; }
@@ -43,10 +46,11 @@ public sealed class ContactsService(
 
     public void AddContact(string name, uint number)
     {
-        if (!EnsureLoaded() || !ValidateName(name) || !ValidateNumber(number))
+        var contact = new ContactData(name, number, EContactType.Default);
+        if (!EnsureLoaded() || !ValidateName(name) || !ValidateNumber(number) || IsEverybodys(contact))
             return;
 
-        _contacts.Add(new(name, number, EContactType.Default));
+        _contacts.Add(contact);
         SaveContacts();
     }
 
@@ -65,6 +69,8 @@ public sealed class ContactsService(
 
     public ContactData GetOrCreateContact(uint number) =>
         TryGetContact(number, out var contact) ? contact : new(number.ToString(CultureInfo.InvariantCulture), number, EContactType.Default);
+
+    public bool IsEverybodys(ContactData contact) => config.Value.DefaultContacts.Any(known => Translate(known) == contact);
 
     public bool ValidateNumber(uint number) => number.ToString(CultureInfo.InvariantCulture).Length <= MaxNumberLength;
 
@@ -117,7 +123,7 @@ public sealed class ContactsService(
             return _isLoaded;
 
         _isLoaded = true;
-        _contacts.AddRange(preferences.ReadOrPutAside<List<ContactData>>(ContactsKey) ?? []);
+        _contacts.AddRange((preferences.ReadOrPutAside<List<ContactData>>(ContactsKey) ?? []).Where(contact => !IsEverybodys(contact))); // older games doubled them
         return true;
     }
 

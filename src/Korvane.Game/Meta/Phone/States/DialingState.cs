@@ -22,6 +22,7 @@ public sealed class DialingState(BasePhoneStateContainer container, ICallService
         ScreenView.EditContactPerformed += OnEditContactPerformed;
         ScreenView.DeleteContactPerformed += OnDeleteContactPerformed;
         calls.StateChanged += OnCallStateChanged;
+        ScreenView.IsFixed = contacts.IsEverybodys;
         ScreenView.SetInputLimits(contacts.MaxNameLength, contacts.MaxNumberLength);
         OnHistoryTypeChanged(ScreenView.DefaultContactType);
     }

@@ -61,6 +61,8 @@ public sealed class ServicesTabPageView : DonationTabPageView
     {
         if (isSuccess || !_changeNameWindow.Visible)
             ClosePurchaseWindow();
+        else
+            _firstName.Focus();
     }
 
     protected override void OnClosed() => ClosePurchaseWindow();
@@ -107,6 +109,7 @@ public sealed class ServicesTabPageView : DonationTabPageView
         if (!NameChangeServiceInfo.IsValidFirstName(first) || !NameChangeServiceInfo.IsValidLastName(last))
         {
             InvalidNameEntered?.Invoke();
+            (NameChangeServiceInfo.IsValidFirstName(first) ? _lastName : _firstName).Focus();
             return;
         }
 

@@ -1,8 +1,11 @@
+using Korvane.Game.Core.Admin;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.GameReport;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.Configs;
@@ -30,6 +33,7 @@ public sealed class MenuViewPresenter(
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
+    private readonly DeathScreenViewProvider _fall = views.GetViewProvider<DeathScreenViewProvider>();
     private readonly GameReportViewProvider _report = views.GetViewProvider<GameReportViewProvider>();
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
@@ -68,9 +72,12 @@ public sealed class MenuViewPresenter(
     protected override void Attach(MenuView view)
     {
         views.SuppressViews(s_spared); // their keys rest with them
+        _fall.Ready += Leave;
         sources.ShowOn(view.Map.Signs, config.Value);
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;
+        view.ShowKeys(isOfficer: players.Player?.NetworkProviders.Get<INetworkFractionProvider>()?.HasFeature(EFractionFeature.Police) == true,
+            isStaff: players.Player?.GetAdminProvider() is { IsAdmin: true });
         view.SetExperience(experience.Value?.Experience ?? default);
         if (_payday is { } payday)
             view.SetPaydayTime(payday);
@@ -84,6 +91,7 @@ public sealed class MenuViewPresenter(
 
     protected override void Detach(MenuView view)
     {
+        _fall.Ready -= Leave;
         sources.Changed -= view.Map.Signs.Repaint;
         view.MapButtonPressed -= maps.Open<MapViewProvider>;
         view.ContinueButtonPressed -= Screen.Hide;
@@ -111,6 +119,13 @@ public sealed class MenuViewPresenter(
 
         _payday = client.ServerTime + seconds;
         View?.SetPaydayTime(_payday.Value);
+    }
+
+    /// <summary>Like any window, when its player falls.</summary>
+    private void Leave()
+    {
+        _settings.Hide();
+        Screen.Hide();
     }
 
     private void WriteReport()

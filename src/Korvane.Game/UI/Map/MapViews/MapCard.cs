@@ -47,11 +47,7 @@ internal sealed class MapCard : Row
             return;
         }
 
-        var key = $"_place_{sign.Id}";
-        if (Host.Texts.Get(key) == key)
-            _name.Text = sign.Description;
-        else
-            _name.SetKey(key);
+        (sign.FindNameKey(Host.Texts) is { } key ? Words.Key(key) : Words.Plain(sign.Description)).ShowOn(_name);
         _kind.Text = sign.Description;
     }
 

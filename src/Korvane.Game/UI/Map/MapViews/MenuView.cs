@@ -15,12 +15,13 @@ namespace Korvane.Game.UI.Map.MapViews;
 public sealed class MenuView : BaseView
 {
     private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300, LeastMapWidth = 160;
-    private const float KeyWidth = 200, KeyGap = 36, KeyPadding = 26, KeyMargin = 40;
+    private const float KeyWidth = 200, KeyGap = 36, KeyPadding = 26, KeyMargin = 40, LineGap = 5;
 
     private readonly Label _level = new() { Role = TextRole.Strong };
     private readonly StatBar _experience = new(MaterialIconKind.Star, Palette.Accent) { Grow = 1 };
     private readonly Countdown _payday = new();
     private readonly Row _progress, _paydayRow;
+    private readonly Row _keys = new(gap: KeyGap, padding: KeyPadding, items: Align.Start);
     private readonly Panel _here = new(); // narrower or away where the keys need its room
 
     public MenuView()
@@ -51,10 +52,8 @@ public sealed class MenuView : BaseView
         Add(_here.Sized(MapWidth, 492).At(Place.Left(MapLeft, 20)));
         Map.OnClick(() => MapButtonPressed?.Invoke());
         SetExperience(default);
-        Add(Content = new Row(gap: KeyGap, padding: KeyPadding, items: Align.Start)
-        {
-            new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Armed) }, new Column(gap: 18) { List(KeySet.AtWheel), new KeyList("_keysAlways", KeySet.Screens) },
-        }.Painted(Surfaces.Glass).At(Place.Right(KeyMargin)));
+        Add(Content = _keys.Painted(Surfaces.Glass).At(Place.Right(KeyMargin)));
+        ShowKeys(isOfficer: false, isStaff: false);
     }
 
     public event Action? ContinueButtonPressed;
@@ -70,6 +69,14 @@ public sealed class MenuView : BaseView
     public event Action? QuitButtonPressed;
 
     public MapPanel Map { get; } = new(new MapSigns { Rim = 16 }, radius: 18);
+
+    /// <summary>All keys that do something for this player.</summary>
+    public void ShowKeys(bool isOfficer, bool isStaff)
+    {
+        _keys.Object.DestroyChildren();
+        _keys.Add(new Column(gap: 18) { List(KeySet.OnFoot), List(KeySet.Always, isStaff ? [KeySet.Staff] : []) });
+        _keys.Add(new Column(gap: 18) { List(KeySet.AtWheel, isOfficer ? [KeySet.Megaphone] : []), List(KeySet.Armed) });
+    }
 
     /// <summary>Nothing is shown until the world has told it.</summary>
     public void SetExperience(ExperienceData data)
@@ -93,5 +100,6 @@ public sealed class MenuView : BaseView
         base.OnArrange(size);
     }
 
-    private static KeyList List(KeySet keys) => new(keys.TitleKey, [.. keys.First, .. keys.Further]) { MinWidth = KeyWidth };
+    private static KeyList List(KeySet keys, params KeyHint[] own) =>
+        new(keys.TitleKey, [.. keys.First, .. keys.Further, .. own]) { MinWidth = KeyWidth, Gap = LineGap };
 }

@@ -72,6 +72,9 @@ public sealed class DialingView : BaseScreenView
     public event Action<ContactData, ContactData>? EditContactPerformed;
     public event Action<ContactData>? DeleteContactPerformed;
 
+    /// <summary>Whether somebody in the book can be neither changed nor deleted.</summary>
+    public Func<ContactData, bool>? IsFixed { get; set; }
+
     public EContactTab DefaultContactType => DialingContactsView.DefaultContactType;
 
     public void SetPhoneNumber(int number) => SetNumber(number);
@@ -142,7 +145,7 @@ public sealed class DialingView : BaseScreenView
     private void OnContactHistoryClicked(ContactData contact)
     {
         HideLists();
-        _editContactView.SetData(contact);
+        _editContactView.SetData(contact, IsFixed?.Invoke(contact) == true);
         _editContactView.Show();
     }
 

@@ -11,6 +11,7 @@ public sealed class EditContactView : BaseSubView
     private readonly Portrait _portrait = new(size: 76);
     private readonly TextInput _inputFieldNumber = PhoneFields.Number("_phoneNumberField");
     private readonly TextInput _inputFieldName = new("_phoneNameField", icon: Icons.Get(MaterialIconKind.Account));
+    private readonly Column _changes;
     private ContactData _contactData;
 
     public EditContactView() => Add(new Column(gap: 14)
@@ -23,8 +24,11 @@ public sealed class EditContactView : BaseSubView
         },
         _inputFieldName,
         _inputFieldNumber,
-        new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
-        new Button("_phoneDelete", () => DeletePerformed?.Invoke(_contactData), tone: Tone.Danger),
+        (_changes = new Column(gap: 14)
+        {
+            new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
+            new Button("_phoneDelete", () => DeletePerformed?.Invoke(_contactData), tone: Tone.Danger),
+        }),
     }.At(Place.TopEdge(new Edges(0, 8, 0, 0))));
 
     public event Action<ContactData>? CallPerformed;
@@ -35,8 +39,10 @@ public sealed class EditContactView : BaseSubView
 
     public event Action<ContactData>? DeletePerformed;
 
-    public void SetData(ContactData contact)
+    /// <param name="isFixed">Nothing about it can be changed.</param>
+    public void SetData(ContactData contact, bool isFixed)
     {
+        (_changes.Visible, _inputFieldName.Interactable, _inputFieldNumber.Interactable) = (!isFixed, !isFixed, !isFixed);
         _contactData = contact;
         _portrait.Show(contact.Name);
         _inputFieldName.SetSilently(contact.Name);

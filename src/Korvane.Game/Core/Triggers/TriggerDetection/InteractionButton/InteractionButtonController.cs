@@ -14,7 +14,8 @@ public sealed class InteractionButtonController(
     CameraAngleSelector cameraAngleSelector,
     ISelectionMarkerService selectionMarkerService,
     IInteractionButtonDisplayer displayer,
-    FrameTasks tasks) : IDisposable
+    FrameTasks tasks,
+    Func<ITriggerMarker, bool>? isOffered = null) : IDisposable
 {
     private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25, PassingLast = -180; // degrees
     private const float Doormat = 1.2f, AsNear = 0.3f; // metres around a door's place; by which a door must be nearer than a person
@@ -123,12 +124,15 @@ public sealed class InteractionButtonController(
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
         foreach (var (_, marker) in markers)
         {
+            if (isOffered?.Invoke(marker) == false)
+                continue;
+
             var lead = marker switch
             {
                 { IsPassing: true } => PassingLast,
                 { IsSomebody: true } => PeopleFirst,
                 { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody),
-                _ => 0,
+                _ => GetDistanceTo(marker) < Doormat ? PeopleFirst : 0, // on a ring one means it as much as whoever stands beside it
             };
             var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)

@@ -15,7 +15,7 @@ public sealed class InteractionButtonControllerFactory(
         [EInteractionController.Vehicle] = new VehicleInteractionButtonDisplayer(views),
     };
 
-    public InteractionButtonController Create(EInteractionController controller, InteractionButtonControllerConfig config) => new(
+    public InteractionButtonController Create(EInteractionController controller, InteractionButtonControllerConfig config, Func<ITriggerMarker, bool> isOffered) => new(
         config, cameraAngleSelector, new SelectionMarkerService(config.SelectionMarkerConfig, scenes.Active),
-        _displayersMap[controller], tasks);
+        _displayersMap[controller], tasks, isOffered);
 }

@@ -4,6 +4,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.MainMenu.View.Authorization;
@@ -18,7 +19,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 public sealed class LobbyPresenter(
     LobbyService lobby, NewsService news, AuthorizationService authorization, LobbyEntrance entrance,
     AccountPersistentService account, AccountService accounts, HardCurrencyService currency, ILoaderViewService loader, HintService hints, ILocalizationController texts,
-    ServiceAddresses addresses, HttpClient http, Application app, IViewService views, IImageDecoder? decoder = null)
+    DisconnectReasonHolder reasons, ServiceAddresses addresses, HttpClient http, Application app, IViewService views, IImageDecoder? decoder = null)
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
     private readonly RemoteImageLoader _pictures = new(http, decoder);
@@ -88,7 +89,7 @@ public sealed class LobbyPresenter(
     {
         View!.Servers.SetSelected(lobby.SelectedServer?.Id ?? 0);
         ListCharacters();
-        View.Show(!lobby.IsConnected ? ELobbyStep.Retry
+        View.Show(!lobby.IsConnected ? reasons.Last == EDisconnectReason.ServerRestarting ? ELobbyStep.Restarting : ELobbyStep.Retry
             : lobby.SelectedServer is null ? ELobbyStep.Closed
             : lobby.Characters.Count == 0 ? ELobbyStep.Name
             : ELobbyStep.Play);
@@ -132,7 +133,7 @@ public sealed class LobbyPresenter(
     {
         switch (step)
         {
-            case ELobbyStep.Retry or ELobbyStep.Closed:
+            case ELobbyStep.Retry or ELobbyStep.Restarting or ELobbyStep.Closed:
                 View!.Show(ELobbyStep.Wait);
                 lobby.LoadServersAsync().Forget();
                 break;

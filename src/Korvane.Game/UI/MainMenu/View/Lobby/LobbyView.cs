@@ -11,6 +11,9 @@ public enum ELobbyStep
     Wait,
     Retry,
 
+    /// <summary>The same, after the world has said that it comes back.</summary>
+    Restarting,
+
     /// <summary>No server of the region is open.</summary>
     Closed,
 
@@ -89,7 +92,7 @@ public sealed class LobbyView : BaseView
         Characters.Visible = step == ELobbyStep.Play;
         NamePanel.Visible = step == ELobbyStep.Name;
         _closeName.Visible = !Characters.IsEmpty; // somebody new has nowhere to go back to
-        _next.Visible = step is ELobbyStep.Retry or ELobbyStep.Closed || step == ELobbyStep.Play && Characters.Selected is not null;
+        _next.Visible = step is ELobbyStep.Retry or ELobbyStep.Restarting or ELobbyStep.Closed || step == ELobbyStep.Play && Characters.Selected is not null;
         _next.Label!.SetKey(step == ELobbyStep.Play ? "_lobbyPlay" : "_lobbyRetry");
         if (step == ELobbyStep.Name && isNew)
             NamePanel.Focus();

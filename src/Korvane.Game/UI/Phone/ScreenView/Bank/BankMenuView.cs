@@ -29,7 +29,7 @@ public sealed class BankMenuView : BankSubView
     private PhoneRow Item(EBankView view, MaterialIconKind icon, Color color, string key)
     {
         var arrow = Pieces.Icon(MaterialIconKind.ChevronRight, 20, Palette.Dim);
-        var row = new PhoneRow(arrow).ShowThing(Icons.Get(icon), color, "").ShowName(key);
+        var row = new PhoneRow(arrow).ShowThing(Icons.Get(icon), color, Words.Key(key));
         row.Object.Name = $"Bank{view}";
         row.Chosen = () => OnMenuButtonClicked(view);
         _menuButtons.Add((row, arrow, view));

@@ -82,7 +82,7 @@ public sealed class CharacterMainView : CharacterSubView
 
     private PhoneRow Navigation(ECharacterSubView type, MaterialIconKind icon, Color color)
     {
-        var row = new PhoneRow(Pieces.Icon(MaterialIconKind.ChevronRight, 20, Palette.Dim)).ShowThing(Icons.Get(icon), color, "");
+        var row = new PhoneRow(Pieces.Icon(MaterialIconKind.ChevronRight, 20, Palette.Dim)).ShowThing(Icons.Get(icon), color);
         row.Object.Name = $"Character{type}";
         row.Chosen = () => Mediator.Publish(new ShowView(type));
         return row;

@@ -49,7 +49,7 @@ public sealed class GiftsView : CharacterSubView
     private void ShowGift(PhoneRow row, int index)
     {
         var gift = _gifts[index];
-        row.ShowThing(gift.Icon ?? Icons.Get(MaterialIconKind.Gift), gift.IsWrongGenderClothes ? WrongGender : Color.White, gift.Text);
+        row.ShowThing(gift.Icon ?? Icons.Get(MaterialIconKind.Gift), gift.IsWrongGenderClothes ? WrongGender : Color.White, Words.Plain(gift.Text));
         row.Chosen = () => Info.Gifts?.UseGift(gift.Id, CreateItems);
     }
 }

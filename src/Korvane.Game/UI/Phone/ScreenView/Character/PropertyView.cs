@@ -16,7 +16,7 @@ public sealed class PropertyView : CharacterSubView
     {
         _estateCount, _home, _business, new Spacer(8f), _vehicleCount,
         (_vehicles = new ListView<PhoneRow>(static () => new PhoneRow(), (row, index) =>
-            row.ShowThing(_items[index].IconData?.Icon, Palette.Ink, _items[index].Name), PhoneRow.RowHeight)).Growing(),
+            row.ShowThing(_items[index].IconData?.Icon, Palette.Ink, Words.Key(_items[index].Name)), PhoneRow.RowHeight)).Growing(),
     }.At(Page));
 
     public override void Show()
@@ -31,12 +31,8 @@ public sealed class PropertyView : CharacterSubView
         properties.LoadVehicles(OnVehiclesLoaded);
     }
 
-    private static void ShowEstate(PhoneRow row, MaterialIconKind icon, string? name, string absentKey)
-    {
-        row.ShowThing(Icons.Get(icon), name is null ? Palette.Faint : Palette.Good, name ?? "");
-        if (name is null)
-            row.ShowName(absentKey);
-    }
+    private static void ShowEstate(PhoneRow row, MaterialIconKind icon, string? name, string absentKey) => row.ShowThing(
+        Icons.Get(icon), name is null ? Palette.Faint : Palette.Good, name is null ? Words.Key(absentKey) : Words.Plain(name));
 
     private void OnVehiclesLoaded(VehicleViewItemData[] vehicles)
     {

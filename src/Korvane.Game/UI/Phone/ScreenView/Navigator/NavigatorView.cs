@@ -95,16 +95,18 @@ public sealed class NavigatorView : BaseScreenView
     private void ShowPlace(PhoneRow row, int index)
     {
         var place = _places[index];
-        row.ShowThing(place.Icon, Palette.Accent, place.Name, aside: _placeGroups[place.GroupId] is [var only] ? Describe(only) : "");
+        row.ShowThing(place.Icon, Palette.Accent, Words.Plain(place.Name), aside: _placeGroups[place.GroupId] is [var only] ? Describe(only) : "");
         row.Chosen = () => OnMapTargetSelected(place.GroupId);
     }
 
     private void ShowPoint(PhoneRow row, int index)
     {
         var point = _shownPoints[index];
-        row.ShowThing(point.Target.Icon, Palette.Accent, point.Name, aside: Describe(point));
+        row.ShowThing(point.Target.Icon, Palette.Accent, Words.Plain(point.Name), OwnNameOf(point), Describe(point));
         row.Chosen = () => SendPathCreating(point.Target);
     }
+
+    private string OwnNameOf(PlacePoint point) => point.Target.FindNameKey(Host.Texts) is { } key ? Host.Texts.Get(key) : "";
 
     private string Describe(PlacePoint point) => point.GetLocalizedDistance(_localizationController);
 
@@ -158,7 +160,7 @@ public sealed class NavigatorView : BaseScreenView
         }
 
         var found = _placeGroups.Values.SelectMany(static points => points)
-            .Where(point => point.Name.Contains(value, StringComparison.OrdinalIgnoreCase)).ToArray();
+            .Where(point => $"{point.Name}\n{OwnNameOf(point)}".Contains(value, StringComparison.OrdinalIgnoreCase)).ToArray();
         if (found.Length == 0)
             return; // what is shown stays
 

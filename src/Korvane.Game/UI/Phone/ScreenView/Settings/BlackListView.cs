@@ -66,13 +66,18 @@ public sealed class BlackListView : BaseSubView, ISettingsView
         CloseForm();
     }
 
-    private static PhoneRow CreateRow() => new(Pieces.Icon(MaterialIconKind.Close, 20, Palette.Dim));
+    private PhoneRow CreateRow()
+    {
+        var unblock = new Button(Icons.Get(MaterialIconKind.Close), tone: Tone.Quiet);
+        var row = new PhoneRow(unblock);
+        unblock.Clicked += () => _mediator.Publish(new RemovePlayerFromBlackList((uint)row.Subject!));
+        return row;
+    }
 
     private void ShowRow(PhoneRow row, int index)
     {
-        var player = _players[index];
-        row.ShowPerson(player.Number.ToString(CultureInfo.InvariantCulture));
-        row.Chosen = () => _mediator.Publish(new RemovePlayerFromBlackList(player.OrderedId));
+        row.ShowPerson(_players[index].Number.ToString(CultureInfo.InvariantCulture));
+        row.Subject = _players[index].OrderedId;
     }
 
     private void OnAddPlayerClicked()
