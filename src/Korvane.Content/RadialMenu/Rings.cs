@@ -93,12 +93,11 @@ public static class Rings
                 ],
             },
             [typeof(VehicleInsideRadialMenuButtonsHandler)] = new(
-                new(Inside.Lock, CarKey, "_ringLock"), new(Inside.Light, CarLightHigh, "_ringLights"),
+                new(Inside.Lock, CarKey, "_ringLock"), new(Inside.Light, CarLightHigh, "_ringLights"), new(Inside.Hazard, HazardLights, "_ringHazard"),
                 new(Inside.Passengers, CarSeat, "_ringSeats"), new(Inside.DataSheet, CarInfo, "_ringPapers"))
             {
                 DynamicButtons =
                 [
-                    new(Inside.Hazard, HazardLights, "_ringHazard", typeof(CarButtonVisibleHandler)),
                     new(Inside.Drift, CarTractionControl, "_ringDrift", typeof(CarButtonVisibleHandler)),
                     new(Inside.Emergency, AlarmLight, "_ringSiren", typeof(EmergencyButtonVisibleHandler)),
                     new(Inside.Taxi, Taxi, "_ringTaxi", typeof(TaxiButtonVisibleHandler)),

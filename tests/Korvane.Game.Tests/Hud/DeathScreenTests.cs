@@ -12,6 +12,7 @@ public sealed class DeathScreenTests : IDisposable
         [typeof(DeathScreenViewProvider)] = new() { IsFullscreen = true },
         [typeof(VoiceInputViewProvider)] = new(),
         [typeof(PopUpViewProvider)] = new(),
+        [typeof(ChatViewProvider)] = new(),
     });
 
     private readonly DeathScreenPresenter _presenter;

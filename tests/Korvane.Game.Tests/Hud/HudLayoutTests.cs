@@ -54,6 +54,23 @@ public sealed class HudLayoutTests : IDisposable
     }
 
     [Fact]
+    public void An_entry_that_cant_be_read_costs_the_others_nothing()
+    {
+        Start("jump", "radio").Save([At("jump", 100), At("radio", 7) with { Size = new(0, 0) }]);
+        Assert.Equal([("jump", 100f), ("radio", 0f)], Start("jump", "radio").Load().Select(static item => (item.Id, item.AnchoredPosition.X)));
+    }
+
+    [Fact]
+    public void What_is_out_of_sight_while_the_player_arranges_the_rest_stays_as_large_as_it_was()
+    {
+        var view = new ItemManagementView();
+        _screens.Host.Scenes.Active.Add(view);
+        view.Initialize(new() { Creators = [new(At("jump", 0), default), new(At("radio", 0), default, EViewMap.Vehicle)] }, [At("jump", 5), At("radio", 9)]);
+        _screens.Frame();
+        Assert.Equal([(5, Size.X, Size.Y), (9, Size.X, Size.Y)], view.GetItemsData().Select(static item => (item.AnchoredPosition.X, item.Size.X, item.Size.Y)));
+    }
+
+    [Fact]
     public void An_item_keeps_its_proportions_and_its_bounds()
     {
         var item = new Item(new(At("jump", 0), default), At("jump", 0), bounds: new(40, 100));

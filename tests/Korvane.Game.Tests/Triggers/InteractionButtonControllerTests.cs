@@ -12,7 +12,7 @@ namespace Korvane.Game.Tests.Triggers;
 public sealed class InteractionButtonControllerTests : IDisposable
 {
     private readonly TestHost _host = new();
-    private readonly Offer _person = new() { Somebody = true }, _door = new() { Door = true }, _cashMachine = new();
+    private readonly Offer _person = new() { Somebody = true }, _door = new() { Door = true }, _cashMachine = new(), _ring = new() { Ring = true };
     private readonly GameObject _visitor = new();
     private readonly InteractionButtonController _controller;
 
@@ -25,7 +25,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         _visitor.Transform.Position = new(3, 0, 2); // nearer to the door, though not on its mat
         var detector = _visitor.Add(new TriggerDetector());
         _host.Scene.Add(_visitor);
-        foreach (var marker in (Offer[])[_person, _door, _cashMachine])
+        foreach (var marker in (Offer[])[_person, _door, _cashMachine, _ring])
         {
             var thing = new GameObject();
             thing.Transform.Position = -Vector3.UnitZ;
@@ -104,6 +104,20 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_door, _controller.Selected);
     }
 
+    [Fact]
+    public void In_a_ring_beside_somebody_one_means_the_ring_until_one_steps_up_to_them()
+    {
+        Look(person: 5, door: 120);
+        _ring.Transform.Position = _person.Position + new Vector3(-1.7f, 0, 0);
+        _visitor.Transform.Position = Vector3.Lerp(_ring.Position, _person.Position, 0.4f);
+        _controller.Start();
+        Assert.Same(_ring, _controller.Selected);
+
+        _visitor.Transform.Position = Vector3.Lerp(_ring.Position, _person.Position, 0.6f);
+        _host.Run(0.5);
+        Assert.Same(_person, _controller.Selected);
+    }
+
     [Theory]
     [InlineData(false, Label = "a car")]
     [InlineData(true)]
@@ -147,6 +161,8 @@ public sealed class InteractionButtonControllerTests : IDisposable
         public bool Door { get; init; }
         public override bool IsSomebody => Somebody;
         public override bool IsDoor => Door;
+        public bool Ring { get; init; }
+        public override bool IsRing => Ring;
         public bool IsMoving { get; set; }
         public override bool IsPassing => IsMoving;
     }

@@ -1,8 +1,12 @@
 using System.Numerics;
+using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.UI.Map.MapViews;
+using Quillon.Interface;
+using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -26,6 +30,21 @@ public sealed class BodyLifeTests
         visit.Say("knock");
         visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
         Assert.Equal(typeof(RagdollState), Doing());
+        Assert.True(Sees<MiniMapView>());
+
+        var way = visit.Host.Get<RenderWorld>().MainCamera!.Transform.Forward;
+        visit.Hands.Move(900, 400);
+        visit.Hands.Press(true);
+        visit.Hands.Move(700, 400);
+        visit.Hands.Press(false);
+        visit.Run(1);
+        Assert.True(Vector3.Distance(way, visit.Host.Get<RenderWorld>().MainCamera!.Transform.Forward) > 0.1f);
+        visit.Hands.Key("t");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
+        visit.Hands.Type("help");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads(": help"));
+
         visit.Say("revive");
         visit.RunUntil(() => Doing() == typeof(StandUpState));
         visit.RunUntil(() => Doing() == typeof(IdleState));
@@ -33,8 +52,11 @@ public sealed class BodyLifeTests
         Assert.False(ring.IsOpen);
 
         var fallen = player.Position;
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
         visit.Say("knock");
         visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
+        visit.RunUntil(() => !Sees<MenuView>() && Sees<MiniMapView>());
         visit.Say("tp far"); // wherever they are taken, the screen with all that can be done comes along
         visit.RunUntil(() => Vector3.Distance(player.Position, fallen) > 100);
         visit.Run(2);
@@ -44,6 +66,8 @@ public sealed class BodyLifeTests
         visit.RunUntil(() => Vector3.Distance(player.Position, fallen) > 500 && Doing() == typeof(IdleState));
         Assert.Equal(50, health.CurrentHealth);
         visit.RunUntil(() => visit.Reads("City Hospital: $250"));
+
+        bool Sees<T>() where T : Canvas => visit.Host.Scenes.Find<T>() is { IsOn: true, Alpha: 1 };
 
         Type Doing() => player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
     }

@@ -40,9 +40,16 @@ public sealed class PhoneTests
         visit.Hands.Key("escape");
         visit.RunUntil(() => Screen<MenuScreenView>());
 
-        // A call by the number keys goes on when the phone is put away.
+        // She stands in everybody's book and can't be struck out.
         Press("DialingState");
         visit.RunUntil(() => Screen<DialingView>());
+        visit.Click("_phoneContacts");
+        visit.ClickText("Vera");
+        visit.See("_phoneNameField");
+        Assert.Null(visit.Hands.Find("_phoneDelete"));
+        visit.Hands.Key("escape");
+
+        // A call by the number keys goes on when the phone is put away.
         foreach (var digit in "2020")
             visit.Hands.Key($"{digit}");
         visit.Hands.Key("enter");

@@ -77,6 +77,7 @@ public abstract class BaseVehicle : Component, IVehicle, IImpactor, IUpdatable
 
     public abstract void SetCanControl(bool canControl);
     public abstract void TurnLight();
+    public abstract void TurnHazard();
     public abstract void EnableInteriorSounds();
     public abstract void DisableInteriorSounds();
 

@@ -47,7 +47,7 @@ public sealed class Car : BaseVehicle, IFixedUpdatable
     public override void TurnLight() =>
         (Controller.LowBeam, Controller.HighBeam) = (!Controller.HighBeam, !Controller.HighBeam && Controller.LowBeam);
 
-    public void TurnHazard() => Indicate(Indicators.All);
+    public override void TurnHazard() => Indicate(Indicators.All);
 
     /// <summary>On this client only; the server's flag switches it for everybody.</summary>
     public void TurnDriftMode(bool isActive) => Controller.Behaviour = isActive ? CarBehaviour.Drift : null;

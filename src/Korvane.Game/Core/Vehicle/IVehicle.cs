@@ -69,4 +69,5 @@ public interface IVehicle : IInteriorSoundSource
 
     /// <summary>Steps the headlights: off, low, low and high.</summary>
     void TurnLight();
+    void TurnHazard();
 }

@@ -43,6 +43,7 @@ public sealed class Motorcycle : BaseVehicle, ICrashable
     }
 
     public override void TurnLight() => Lights.TurnLight();
+    public override void TurnHazard() => Lights.TurnHazard();
 
     public override void SetSink(bool isActive)
     {

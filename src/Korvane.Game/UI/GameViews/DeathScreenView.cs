@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
@@ -24,12 +25,11 @@ public sealed class DeathScreenView : BaseView, IUpdate
         KeyOfItsOwn = ("Shared/Chat", () => ChatClicked?.Invoke());
         _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48, Shortcut = "enter" };
         _passOutButton = new Button("_deathPassOut", () => PassedOut?.Invoke()) { Height = 48 };
-        Add(new Panel
+        Add(new Canvas { Order = -(int)EViewSortingOrder.Center, BlocksPointer = false }.Also(static shade => shade.Add(new Panel
         {
             Place = Place.Fill(),
             Surface = new Surface { Fill = Fill.Vertical(Palette.Night.WithAlpha(0.35f), Color.FromHex("2A0F12").WithAlpha(0.85f)) },
-            CatchesPointer = false,
-        });
+        }))); // below the chat and the map, which stay in use
         Add(new Column(gap: 8, padding: new Edges(32, 26), items: Align.Center)
         {
             _header,

@@ -17,7 +17,7 @@ public sealed class VehicleInsideRadialMenuButtonsHandler(ILocalPlayerProvider p
         Request(DataSheet);
         Add(Light, () => AtWheel(static vehicle => vehicle.TurnLight()));
         Add(Passengers, OpenPassengers);
-        Add(Hazard, () => AtWheel(static vehicle => (vehicle as Car)?.TurnHazard()));
+        Add(Hazard, () => AtWheel(static vehicle => vehicle.TurnHazard()));
         Request(Emergency);
         Add<TaxiService>(Taxi, static taxi => taxi.ShowCallsView());
         Request(Drift, closes: true);

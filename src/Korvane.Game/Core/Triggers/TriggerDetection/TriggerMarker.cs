@@ -20,6 +20,9 @@ public interface ITriggerMarker
     /// <summary>Whoever stands on its mat wants to go through, whatever else is offered beside it.</summary>
     bool IsDoor => false;
 
+    /// <summary>Whoever stands in it means it, unless somebody is nearer than its middle.</summary>
+    bool IsRing => false;
+
     /// <summary>On its way past, and meant only where nothing else is.</summary>
     bool IsPassing => false;
 
@@ -54,6 +57,7 @@ public abstract class TriggerMarker : Component, ITriggerMarker
     public Vector3 Middle => Vector3.Lerp(Position, (Sign?.Place ?? Transform).Position, 0.5f);
     public virtual bool IsSomebody => false;
     public virtual bool IsDoor => false;
+    public virtual bool IsRing => false;
     public virtual bool IsPassing => false;
     public virtual string? OfferKey => null;
 

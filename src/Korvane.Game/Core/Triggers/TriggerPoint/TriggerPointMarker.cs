@@ -13,5 +13,6 @@ public class TriggerPointMarker : TriggerMarker
 public sealed class InteractionTriggerPointMarker : TriggerPointMarker
 {
     public override string? OfferKey => PointOffer.CaptionAt(TriggerPoint.Id);
+    public override bool IsRing => true;
     public override bool IsDoor => TriggerPoint.Id.StartsWith(Doorways.WayIn, StringComparison.Ordinal);
 }

@@ -27,6 +27,8 @@ public sealed class VehicleLightsInputController : Component, IVehicleLightsStat
     public void TurnLight() =>
         ApplyReplicatedState(IndicatorsState, !IsHighBeamsActive, !IsHighBeamsActive && IsLowBeamsActive);
 
+    public void TurnHazard() => Indicate(EIndicatorsState.All);
+
     /// <summary>Tells only what is different.</summary>
     public void ApplyReplicatedState(EIndicatorsState indicators, bool lowBeams, bool highBeams)
     {

@@ -132,7 +132,8 @@ public sealed class InteractionButtonController(
                 { IsPassing: true } => PassingLast,
                 { IsSomebody: true } => PeopleFirst,
                 { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody),
-                _ => GetDistanceTo(marker) < Doormat ? PeopleFirst : 0, // on a ring one means it as much as whoever stands beside it
+                { IsRing: true } => Math.Max(GetLeadOfDoor(GetDistanceTo(marker), toSomebody), 0),
+                _ => 0,
             };
             var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)

@@ -1,0 +1,28 @@
+using Korvane.Game.Core.ChatSystem;
+using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Meta.Chat;
+using Quillon.Interface;
+using Quillon.Testing;
+
+namespace Korvane.Game.Tests.Chat;
+
+public sealed class ChatInputTests
+{
+    [Fact]
+    public void A_line_that_nobody_would_read_stays_and_is_said_aloud_with_the_next_enter()
+    {
+        using var test = new TestHost();
+        var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput { IsClosed = static type => type == EChatType.Fraction }, new List<(EChatType, string)>());
+        test.Scene.Add(chat);
+        chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Fraction, "_faction", ["/f"])] }, static chat => chat.Command[0], 100);
+        chat.Sent += (channel, line) => sent.Add((channel, line));
+        chat.Open();
+        player.Frame();
+
+        player.Type("/f hello");
+        player.Key("enter");
+        Assert.Empty(sent);
+        player.Key("enter");
+        Assert.Equal([(EChatType.LongDistance, "hello")], sent);
+    }
+}
