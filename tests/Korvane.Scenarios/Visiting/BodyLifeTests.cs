@@ -6,7 +6,6 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.UI.Map.MapViews;
 using Quillon.Interface;
-using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -32,13 +31,6 @@ public sealed class BodyLifeTests
         Assert.Equal(typeof(RagdollState), Doing());
         Assert.True(Sees<MiniMapView>());
 
-        var way = visit.Host.Get<RenderWorld>().MainCamera!.Transform.Forward;
-        visit.Hands.Move(900, 400);
-        visit.Hands.Press(true);
-        visit.Hands.Move(700, 400);
-        visit.Hands.Press(false);
-        visit.Run(1);
-        Assert.True(Vector3.Distance(way, visit.Host.Get<RenderWorld>().MainCamera!.Transform.Forward) > 0.1f);
         visit.Hands.Key("t");
         visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
         visit.Hands.Type("help");

@@ -45,7 +45,7 @@ public sealed class PhoneTests
         visit.RunUntil(() => Screen<DialingView>());
         visit.Click("_phoneContacts");
         visit.ClickText("Vera");
-        visit.See("_phoneNameField");
+        visit.RunUntil(() => visit.Host.Scenes.Find<EditContactView>() is { IsShowed: true });
         Assert.Null(visit.Hands.Find("_phoneDelete"));
         visit.Hands.Key("escape");
 
