@@ -17,6 +17,7 @@ using Korvane.Game.UI.Appearance;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;

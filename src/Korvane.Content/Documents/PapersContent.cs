@@ -8,6 +8,7 @@ using Korvane.Game.Meta.WrittenExam.ScriptableObjects;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 using Quillon.Interface;
 

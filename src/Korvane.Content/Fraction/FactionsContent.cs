@@ -3,6 +3,7 @@ using Korvane.Content.Texts;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Fraction;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 
 namespace Korvane.Content.Fraction;
@@ -17,7 +18,7 @@ public sealed class FactionsContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<FractionViewProvider, FractionView>(EViewSortingOrder.Center, Window),
-        Screen<AlternativeClothesViewProvider, AlternativeClothesView>(EViewSortingOrder.Center, Window),
+        Screen<AlternativeFractionClothesViewProvider, AlternativeClothesView>(EViewSortingOrder.Center, Window),
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>

@@ -8,6 +8,7 @@ using Korvane.Game.UI.Fraction.Supply;
 using Korvane.Game.UI.Fraction.Workshop;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 using Quillon.Interface;
 
 namespace Korvane.Content.Fraction;

@@ -12,6 +12,7 @@ using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.Truck;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;
 using Quillon.Interface;
 

@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.NPC;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;

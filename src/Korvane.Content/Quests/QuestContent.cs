@@ -10,6 +10,7 @@ using Korvane.Game.Meta.Quest;
 using Korvane.Game.UI.QuestSelectClothes;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Physics;

@@ -4,14 +4,13 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Items;
 using Korvane.Content.Texts;
-using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.Shop;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.Shop.Detail;
 using Korvane.Game.UI.Shop.Sale;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 using Quillon.Interface;
 using Place = Korvane.Content.City.Place;
 

@@ -4,6 +4,7 @@ using Korvane.Game.UI.GameReport;
 using Korvane.Game.UI.Nickname;
 using Korvane.Game.UI.Tutorial;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 using static Korvane.Game.UI.Tutorial.ETutorialHighlightShape;
 

@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.Fraction;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Fraction;

@@ -6,6 +6,7 @@ using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Animation;
 
 namespace Korvane.Scenarios.Visiting;

@@ -7,6 +7,7 @@ using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.Game.Meta.Licenses;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.ViewService.Providers;
 using Korvane.Game.UI.Wanted;
 using Quillon.Interface;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
@@ -21,7 +22,7 @@ public sealed class LawContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<TicketViewProvider, TicketView>(Center, Window), Screen<TicketPaymentViewProvider, TicketPaymentView>(UpperCenter, Form),
-        Screen<SearchForIllegalViewProvider, SearchForIllegalView>(Center, Window), Screen<RemoveLicenseViewProvider, RemoveLicenseView>(Center, Window),
+        Screen<SearchForIllegalProvider, SearchForIllegalView>(Center, Window), Screen<RemoveLicenseViewProvider, RemoveLicenseView>(Center, Window),
         Screen<GovermentTabletViewProvider, GovermentTabletView>(UpperCenter, Form), Screen<ArrestViewProvider, ArrestView>(Center, Window),
         Screen<WantedGiveViewProvider, WantedGiveView>(Center, Window), Screen<ClearWantedViewProvider, ClearWantedView>(Center, Window),
     ];

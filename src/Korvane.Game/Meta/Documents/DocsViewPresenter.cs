@@ -1,6 +1,7 @@
 using Korvane.Game.UI;
 using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Documents;
 

@@ -3,12 +3,13 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Fraction;
 
 /// <summary>Asks at the end of a working day.</summary>
 public sealed class AlternativeClothesPresenter(IViewService views, Own<INetworkFractionProvider> fraction)
-    : Presenter<AlternativeClothesView>(views.GetViewProvider<AlternativeClothesViewProvider>())
+    : Presenter<AlternativeClothesView>(views.GetViewProvider<AlternativeFractionClothesViewProvider>())
 {
     private AlternativeClothesData[] _currentCloths = [];
 

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 
 namespace Korvane.Game.Meta.Fraction;

@@ -6,10 +6,10 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
-using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI;
 using Korvane.Game.UI.NPC;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;
 
 namespace Korvane.Game.Meta.NPC;

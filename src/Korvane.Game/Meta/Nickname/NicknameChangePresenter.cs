@@ -8,6 +8,7 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Nickname;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Nickname;
 

@@ -3,6 +3,7 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Quest;
 

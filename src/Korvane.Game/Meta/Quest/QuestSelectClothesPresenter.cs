@@ -7,6 +7,7 @@ using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.UI;
 using Korvane.Game.UI.QuestSelectClothes;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Quest;
 

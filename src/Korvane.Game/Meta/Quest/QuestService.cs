@@ -9,6 +9,7 @@ using Korvane.Game.Meta.Quest.Handler;
 using Korvane.Game.Meta.Quest.Tree;
 using Korvane.Game.UI.Quests;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Quest;
 

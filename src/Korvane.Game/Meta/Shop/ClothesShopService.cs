@@ -12,7 +12,7 @@ using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 
 namespace Korvane.Game.Meta.Shop;
 

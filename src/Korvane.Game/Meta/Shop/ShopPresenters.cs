@@ -5,7 +5,7 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 
 namespace Korvane.Game.Meta.Shop;
 

@@ -3,12 +3,9 @@ using Korvane.Game.Meta.Documents;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Docs;
-
-public sealed class DocsViewProvider : BaseViewProvider<DocsView>;
 
 /// <summary>Somebody's papers, with a tab for each kind.</summary>
 public sealed class DocsView : BaseView

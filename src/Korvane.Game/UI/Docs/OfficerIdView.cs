@@ -2,12 +2,9 @@ using Korvane.Game.Meta.Documents;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Docs;
-
-public sealed class OfficerIdViewProvider : BaseViewProvider<OfficerIdView>;
 
 /// <summary>The card that says which faction somebody belongs to, and as what.</summary>
 public sealed class OfficerIdView : BaseView

@@ -1,12 +1,9 @@
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction;
-
-public sealed class AlternativeClothesViewProvider : BaseViewProvider<AlternativeClothesView>;
 
 /// <summary>Before a working day ends: another uniform, or home.</summary>
 public sealed class AlternativeClothesView : BaseView

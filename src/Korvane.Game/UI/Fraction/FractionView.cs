@@ -9,8 +9,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction;
 
-public sealed class FractionViewProvider : BaseViewProvider<FractionView>;
-
 /// <summary>Everybody who belongs to the player's faction. What can be done with one of them stands below the list.</summary>
 public sealed class FractionView : BaseView
 {

@@ -1,12 +1,9 @@
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameReport;
-
-public sealed class GameReportViewProvider : BaseViewProvider<GameReportView>;
 
 /// <summary>A letter to the staff.</summary>
 public sealed class GameReportView : BaseView

@@ -1,6 +1,7 @@
 using Korvane.Game.Meta.Report;
 using Korvane.Game.UI.Map.MapPresenters;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.UI.GameReport;
 

@@ -6,8 +6,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.NPC;
 
-public sealed class DialogViewProvider : BaseViewProvider<DialogView>;
-
 /// <summary>What somebody says, below their face, and what can be answered.</summary>
 public sealed class DialogView : BaseView
 {

@@ -1,12 +1,9 @@
 using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Nickname;
-
-public sealed class NicknameChangeViewProvider : BaseViewProvider<NicknameChangeView>;
 
 /// <summary>The staff insist on another name, so there is no way out but to choose one.</summary>
 public sealed class NicknameChangeView : BaseView

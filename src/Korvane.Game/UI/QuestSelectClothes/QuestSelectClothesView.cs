@@ -4,13 +4,10 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.UI.QuestSelectClothes;
-
-public sealed class QuestSelectClothesViewProvider : BaseViewProvider<QuestSelectClothesView>;
 
 /// <summary>Something to wear for each part of the body, and the money that lies with it.</summary>
 public sealed class QuestSelectClothesView : BaseView

@@ -1,11 +1,8 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Quests;
-
-public sealed class QuestViewProvider : BaseViewProvider<QuestView>;
 
 /// <summary>One thing to do.</summary>
 /// <param name="HintKey">How to begin; empty for what explains itself.</param>

@@ -7,8 +7,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Quests;
 
-public sealed class QuestsViewProvider : BaseViewProvider<QuestsView>;
-
 /// <summary>The journal: stories at the left, and the way of the chosen one from part to part, as far as the player has come.</summary>
 public sealed class QuestsView : BaseView
 {

@@ -1,12 +1,9 @@
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Truck;
-
-public sealed class TruckOrdersViewProvider : BaseViewProvider<TruckOrdersView>;
 
 /// <summary>Where the goods on the lorry can go. A click chooses, a second one sets off.</summary>
 public sealed class TruckOrdersView : BaseView

@@ -6,8 +6,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Tutorial;
 
-public sealed class TutorialViewProvider : BaseViewProvider<TutorialView>;
-
 /// <summary>One thing in the light, and beside it what it is for. The game goes on meanwhile.</summary>
 public sealed class TutorialView : BaseView
 {

@@ -1,12 +1,9 @@
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Wanted;
-
-public sealed class ClearWantedViewProvider : BaseViewProvider<ClearWantedView>;
 
 /// <summary>Nobody's stars go without a reason.</summary>
 public sealed class ClearWantedView : BaseView

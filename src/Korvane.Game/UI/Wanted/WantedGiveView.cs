@@ -1,12 +1,9 @@
 using Korvane.Game.Meta.Fraction.Mechanics.Wanted;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Wanted;
-
-public sealed class WantedGiveViewProvider : BaseViewProvider<WantedGiveView>;
 
 /// <param name="OrderId">The short number.</param>
 public readonly record struct WantedPlayerData(uint OrderId, string Nickname);

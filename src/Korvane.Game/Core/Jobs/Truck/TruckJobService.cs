@@ -7,6 +7,7 @@ using Korvane.Game.UI.Map.Configs;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Truck;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;
 
 namespace Korvane.Game.Core.Jobs.Truck;

@@ -5,6 +5,7 @@ using Korvane.Game.Meta.Licenses;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Fraction.Police;
 

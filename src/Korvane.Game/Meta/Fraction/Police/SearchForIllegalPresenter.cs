@@ -7,6 +7,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Fraction.Police;
 
@@ -14,7 +15,7 @@ namespace Korvane.Game.Meta.Fraction.Police;
 public sealed class SearchForIllegalPresenter(
     IViewService views, Own<IPlayer> officer, Own<INetworkPoliceFractionProvider> police, IInventoryItemsConfigService items,
     ILocalizationController texts)
-    : Presenter<SearchForIllegalView>(views.GetViewProvider<SearchForIllegalViewProvider>())
+    : Presenter<SearchForIllegalView>(views.GetViewProvider<SearchForIllegalProvider>())
 {
     private Illegals _found = new([], []);
 

@@ -5,6 +5,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Fraction.Police;
 

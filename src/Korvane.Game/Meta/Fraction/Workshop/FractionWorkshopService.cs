@@ -6,7 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Workshop;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 
 namespace Korvane.Game.Meta.Fraction.Workshop;
 

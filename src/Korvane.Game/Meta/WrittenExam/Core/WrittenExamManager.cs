@@ -4,6 +4,7 @@ using Korvane.Game.Meta.WrittenExam.ScriptableObjects;
 using Korvane.Game.Meta.WrittenExam.UI;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.WrittenExam.Core;
 

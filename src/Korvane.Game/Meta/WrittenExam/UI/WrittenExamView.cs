@@ -2,12 +2,9 @@ using Korvane.Game.Meta.WrittenExam.Core;
 using Korvane.Game.Meta.WrittenExam.ScriptableObjects;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.Meta.WrittenExam.UI;
-
-public sealed class WrittenExamViewProvider : BaseViewProvider<WrittenExamView>;
 
 /// <summary>An exam on paper: the rules, then question after question, then the result. Only the rules can be left.</summary>
 public sealed class WrittenExamView : BaseView

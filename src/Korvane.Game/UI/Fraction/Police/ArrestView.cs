@@ -2,12 +2,9 @@ using System.Globalization;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
-
-public sealed class ArrestViewProvider : BaseViewProvider<ArrestView>;
 
 /// <summary>As the officer has typed it.</summary>
 public sealed record ArrestViewInfo(string Article, string Comment);

@@ -2,12 +2,9 @@ using System.Globalization;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
-
-public sealed class GovermentTabletViewProvider : BaseViewProvider<GovermentTabletView>;
 
 /// <summary>Who needs the police. It lies beside the street, so that an officer reads it while running.</summary>
 public sealed class GovermentTabletView : BaseView

@@ -1,11 +1,8 @@
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
-
-public sealed class RemoveLicenseViewProvider : BaseViewProvider<RemoveLicenseView>;
 
 /// <summary>Which of somebody's licences an officer takes away.</summary>
 public sealed class RemoveLicenseView : BaseView

@@ -1,12 +1,9 @@
 using System.Globalization;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
-
-public sealed class SearchForIllegalViewProvider : BaseViewProvider<SearchForIllegalView>;
 
 /// <summary>A kind of thing that was found.</summary>
 public readonly record struct Illegal(string Name, uint Count);

@@ -5,8 +5,6 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
 
-public sealed class TicketPaymentViewProvider : BaseViewProvider<TicketPaymentView>;
-
 /// <summary>Ready to be shown.</summary>
 public readonly record struct PaymentData(string OfficerName, string Price, string Cause);
 

@@ -1,12 +1,9 @@
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
-using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.Police;
-
-public sealed class TicketViewProvider : BaseViewProvider<TicketView>;
 
 /// <summary>An officer writes down what somebody has done, and what that costs.</summary>
 public sealed class TicketView : BaseView

@@ -3,7 +3,7 @@ using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Meta.Shop;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Game.UI.ViewService.Providers.Shop;
 
 namespace Korvane.Game.UI.Shop.Detail;
 

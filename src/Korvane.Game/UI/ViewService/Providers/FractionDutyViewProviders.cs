@@ -2,7 +2,6 @@ using Korvane.Game.UI.Fraction.Gang;
 using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.Fraction.MedicCalls;
 using Korvane.Game.UI.Fraction.Supply;
-using Korvane.Game.UI.Fraction.Workshop;
 
 namespace Korvane.Game.UI.ViewService.Providers;
 
@@ -13,5 +12,3 @@ public sealed class GangCaptureViewProvider : BaseViewProvider<GangCaptureView>;
 public sealed class ModerationAdViewProvider : BaseViewProvider<ModerationAdView>;
 
 public sealed class SupplyOrderViewProvider : BaseViewProvider<SupplyOrderView>;
-
-public sealed class FractionWorkshopViewProvider : BaseViewProvider<FractionWorkshopView>;

@@ -1,10 +1,9 @@
-using Korvane.Game.UI.Appearance;
-using Korvane.Game.UI.CashMachine;
+using Korvane.Game.UI.Fraction.Workshop;
 using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.Shop.Detail;
 using Korvane.Game.UI.Shop.Sale;
 
-namespace Korvane.Game.UI.ViewService.Providers;
+namespace Korvane.Game.UI.ViewService.Providers.Shop;
 
 public sealed class ShopViewProvider : BaseViewProvider<ShopView>;
 
@@ -16,8 +15,6 @@ public sealed class SaleShopViewProvider : BaseViewProvider<SaleShopView>;
 
 public sealed class CountItemsViewProvider : BaseViewProvider<CountItemsView>;
 
-public sealed class CashMachineViewProvider : BaseViewProvider<CashMachineView>;
-
 public sealed class ClothesShopViewProvider : BaseViewProvider<ClothesShopView>;
 
-public sealed class AppearanceViewProvider : BaseViewProvider<AppearanceView>;
+public sealed class FractionWorkshopViewProvider : BaseViewProvider<FractionWorkshopView>;

@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Fraction;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class FractionViewProvider : BaseViewProvider<FractionView>;

@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Quests;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class QuestsViewProvider : BaseViewProvider<QuestsView>;

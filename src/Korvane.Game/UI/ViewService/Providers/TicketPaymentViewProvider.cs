@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Fraction.Police;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class TicketPaymentViewProvider : BaseViewProvider<TicketPaymentView>;

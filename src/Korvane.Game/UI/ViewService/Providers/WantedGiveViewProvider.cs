@@ -1,0 +1,5 @@
+using Korvane.Game.UI.Wanted;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class WantedGiveViewProvider : BaseViewProvider<WantedGiveView>;

@@ -1,0 +1,5 @@
+using Korvane.Game.Meta.WrittenExam.UI;
+
+namespace Korvane.Game.UI.ViewService.Providers;
+
+public sealed class WrittenExamViewProvider : BaseViewProvider<WrittenExamView>;
