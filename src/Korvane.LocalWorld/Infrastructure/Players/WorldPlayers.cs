@@ -24,12 +24,12 @@ public sealed class WorldPlayers(WorldState state)
     /// <summary>Null for a client that has not proved who it is.</summary>
     public WorldPlayer? Find(ClientConnection connection) => connection.Account as WorldPlayer;
 
-    public WorldPlayer? FindCharacter(uint characterId) => _players.Find(player => player.CharacterId == characterId);
+    public WorldPlayer? FindCharacter(uint characterId) => Find(characterId, static player => player.CharacterId);
 
-    public WorldPlayer? FindNumber(uint orderedId) => _players.Find(player => player.OrderedId == orderedId);
+    public WorldPlayer? FindNumber(uint orderedId) => Find(orderedId, static player => player.OrderedId);
 
     /// <summary>For what a player points at in the world.</summary>
-    public WorldPlayer? FindObject(uint netId) => _players.Find(player => player.Object?.NetId == netId);
+    public WorldPlayer? FindObject(uint netId) => Find(netId, static player => player.Object?.NetId);
 
     /// <summary>The next short number. Inhabitants have them too.</summary>
     public uint TakeNumber() => ++_lastNumber;
@@ -64,6 +64,18 @@ public sealed class WorldPlayers(WorldState state)
         player.Object = null;
         _ = state.KeepAsync(player.Holder);
     }
+    /// <summary>Features ask in each tick, so this makes no garbage.</summary>
+    private WorldPlayer? Find(uint number, Func<WorldPlayer, uint?> numberOf)
+    {
+        foreach (var player in _players)
+        {
+            if (numberOf(player) == number)
+                return player;
+        }
+
+        return null;
+    }
+
     /// <summary>One that fails takes nothing from the others, least of all the save at the end.</summary>
     private static void Tell(Action<WorldPlayer>? listeners, WorldPlayer player)
     {
