@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Infrastructure.Scope;
 using Quillon.Network;
 
 namespace Korvane.Game.Tests.Player;
@@ -24,6 +25,13 @@ public sealed class PlayerObjectTests
         NetworkFriendshipProvider NetworkCarryJobsProvider NetworkTaxiJobProvider NetworkTruckJobProvider NetworkMinigameProvider
         NetworkPhoneProvider NetworkDocumentsProvider VehicleSpawnRequestProvider NetworkVoicePlayer NetworkAim
         """;
+
+    [Fact]
+    public void Each_place_belongs_to_one_part()
+    {
+        var places = Features.All.SelectMany(static feature => feature.PlayerParts).Select(static part => part.Place).Order().ToArray();
+        Assert.Equal(Enumerable.Range(0, places.Length), places);
+    }
 
     [Fact]
     public void Parts_keep_their_places()

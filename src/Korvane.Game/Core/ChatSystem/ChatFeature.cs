@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Quillon.Scopes;
 
@@ -8,6 +9,8 @@ namespace Korvane.Game.Core.ChatSystem;
 /// <summary>What people write to each other.</summary>
 public sealed class ChatFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<ChatNetworkProvider>(16)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<ChatPresenter>();

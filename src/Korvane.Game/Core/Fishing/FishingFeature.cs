@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
@@ -10,6 +11,8 @@ namespace Korvane.Game.Core.Fishing;
 public sealed class FishingFeature : Feature
 {
     public override IEnumerable<TriggerTypeSprite> Offers => [TriggerTypeSprite.Of<FishingTriggerZone>(MaterialIconKind.Hook, "_offerFish")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkFishingSystem>(11)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.CashMachine;
 using Korvane.Game.UI.GameViews;
@@ -10,6 +11,8 @@ namespace Korvane.Game.Core.Money;
 public sealed class MoneyFeature : Feature
 {
     public override IEnumerable<PointOffer> PointOffers => [new("cash_", MaterialIconKind.CashMultiple, "_offerCash")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkMoneyProvider>(15, isPrivate: true)];
 
     public override void RegisterProject(ContainerBuilder builder) => builder.RegisterService<HardCurrencyService>();
 

@@ -11,6 +11,8 @@ namespace Korvane.Game.Core.Triggers;
 /// <summary>Places that notice somebody or offer something to do.</summary>
 public sealed class TriggersFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkTriggerPointDetector>(8, isPrivate: true)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterScoped<TriggersParentService>();

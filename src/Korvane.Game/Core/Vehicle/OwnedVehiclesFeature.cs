@@ -6,6 +6,7 @@ using Korvane.Game.Core.Vehicle.ImpoundLot;
 using Korvane.Game.Core.Vehicle.ParkingLot;
 using Korvane.Game.Core.Vehicle.Service;
 using Korvane.Game.Core.Vehicle.Shop;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
@@ -23,6 +24,8 @@ public sealed class OwnedVehiclesFeature : Feature
 
     public override IEnumerable<PointOffer> PointOffers =>
         [new("park_", MaterialIconKind.Parking, "_offerPark"), new("rent_", MaterialIconKind.CarKey, "_rentTitle")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkVehicleOwnershipProvider>(46, isPrivate: true)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Vehicle.CarPhysics;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.PaintColor;
+using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Scope;
@@ -15,6 +16,12 @@ namespace Korvane.Game.Core.Vehicle;
 /// <summary>Everything that has wheels.</summary>
 public sealed class VehicleFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts =>
+    [
+        PlayerPart.Of<NetworkOwnershipStreamer>(12), PlayerPart.Of<NetworkVehicleInteractionProvider>(45),
+        PlayerPart.Of<VehicleSpawnRequestProvider>(57),
+    ];
+
     public override void RegisterProject(ContainerBuilder builder) => builder.RegisterService<VehicleConfigService>();
 
     public override void RegisterGame(ContainerBuilder builder)

@@ -10,6 +10,8 @@ namespace Korvane.Game.Core.Weapon;
 /// <summary>Weapons in hands, shots, what these leave behind, and where a hit came from.</summary>
 public sealed class WeaponFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkWeaponSystem>(9), PlayerPart.Of<NetworkAim>(59)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<SurfaceService>();
@@ -19,6 +21,4 @@ public sealed class WeaponFeature : Feature
         builder.RegisterService<WeaponViewPresenter>();
         builder.RegisterService<DamageIndicatorPresenter>();
     }
-
-    public override void AddToPlayer(GameObject player) => player.Add<NetworkAim>();
 }

@@ -19,6 +19,9 @@ public abstract class Feature
     /// <summary>What its places of the server offer there, by their ids.</summary>
     public virtual IEnumerable<PointOffer> PointOffers => [];
 
+    /// <summary>Networked parts of every player: <see cref="PlayerPart.Of{T}"/>.</summary>
+    public virtual IEnumerable<PlayerPart> PlayerParts => [];
+
     /// <summary>Services of the whole run.</summary>
     public virtual void RegisterProject(ContainerBuilder builder)
     {
@@ -31,11 +34,6 @@ public abstract class Feature
 
     /// <summary>Services and presenters of the city.</summary>
     public virtual void RegisterGame(ContainerBuilder builder)
-    {
-    }
-
-    /// <summary>Networked parts of every player, the same on both sides.</summary>
-    public virtual void AddToPlayer(GameObject player)
     {
     }
 }

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.AdminPanel.Cheats;
 using Quillon.Scopes;
@@ -8,6 +9,8 @@ namespace Korvane.Game.Meta.AdminPanel;
 /// <summary>The staff's panel with its tabs, and the keys of the staff.</summary>
 public sealed class AdminFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkAdminProvider>(26, isPrivate: true)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterScoped<PictureCheats>();

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
@@ -12,6 +13,8 @@ public sealed class BusinessFeature : Feature
     [
         new("business_", MaterialIconKind.Storefront, "_offerBusiness"), new("auction_", MaterialIconKind.Gavel, "_offerAuction"),
     ];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkBusinessProvider>(31, isPrivate: true)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -16,6 +16,8 @@ public sealed class FittingRoomFeature : Feature
         new("haircut_", MaterialIconKind.ContentCut, "_offerHair"),
     ];
 
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<CustomizationBehaviour>(7)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterCustomizationBrokers();

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Core.Phone;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.Phone.Services;
 using Quillon.Scopes;
@@ -7,6 +8,8 @@ namespace Korvane.Game.Meta.Phone;
 
 public sealed class PhoneFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkPhoneProvider>(55, isPrivate: true)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<ContactsService>();

@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
@@ -15,6 +16,8 @@ public sealed class QuestFeature : Feature
         [TriggerTypeSprite.Of<StartQuestCarTriggerMarker>(MaterialIconKind.CarBack, "_questBoot")];
 
     public override IEnumerable<PointOffer> PointOffers => [new("box_", MaterialIconKind.TshirtCrew, "_questBoxOpen")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkQuestProvider>(21, isPrivate: true)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

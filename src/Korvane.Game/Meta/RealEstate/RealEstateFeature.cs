@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
@@ -14,6 +15,8 @@ public sealed class RealEstateFeature : Feature
     [
         new("home_store", MaterialIconKind.Wardrobe, RealEstateTriggerMarker.StoreKey), new("realtor_", MaterialIconKind.HomeSearch, "_offerHomes"),
     ];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkRealEstateProvider>(30, isPrivate: true)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Shop.Detail;
@@ -15,6 +16,8 @@ public sealed class ShopFeature : Feature
         new("till_", MaterialIconKind.Basket, "_offerBuy"),
         new("buyer_", MaterialIconKind.CashPlus, "_offerSell"),
     ];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkShopProvider>(28)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -10,6 +10,8 @@ namespace Korvane.Game.UI.VoiceChat;
 /// <summary>Voices of people nearby and on the phone, and what the HUD says about them.</summary>
 public sealed class VoiceChatFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkVoicePlayer>(58)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterType<VoiceTransport>().As<IVoiceTransport>().InstancePerLifetimeScope();
@@ -20,6 +22,4 @@ public sealed class VoiceChatFeature : Feature
         builder.RegisterService<MicrophoneSignPresenter>();
         builder.RegisterService<VoiceChatPresenter>();
     }
-
-    public override void AddToPlayer(GameObject player) => player.Add<NetworkVoicePlayer>();
 }

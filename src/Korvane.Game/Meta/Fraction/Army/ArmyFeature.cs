@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.Army;
 using Korvane.Game.UI.GameViews;
@@ -13,6 +14,8 @@ public sealed class ArmyFeature : Feature
 
     public override IEnumerable<TriggerTypeSprite> Offers =>
         [TriggerTypeSprite.Of<ArmyWallTriggerMarker>(MaterialIconKind.Wall, "_offerCutWall")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkArmyFractionProvider>(37, isPrivate: true)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

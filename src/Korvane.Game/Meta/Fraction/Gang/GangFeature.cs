@@ -1,5 +1,6 @@
 using Autofac;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.UI.GameViews;
@@ -18,6 +19,8 @@ public sealed class GangFeature : Feature
         [TriggerTypeSprite.Of<ArmyStealTriggerMarker>(MaterialIconKind.TreasureChest, "_offerSteal")];
 
     public override IEnumerable<PointOffer> PointOffers => [new(DrawingStart, MaterialIconKind.Spray, "_offerDraw")];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkGangFractionProvider>(34)];
 
     public override void RegisterGame(ContainerBuilder builder)
     {

@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.Fraction.Media;
 using Quillon.Scopes;
@@ -7,6 +8,8 @@ namespace Korvane.Game.Meta.Fraction.Media;
 
 public sealed class MediaFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkMediaFractionProvider>(35)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<MediaFractionService>();

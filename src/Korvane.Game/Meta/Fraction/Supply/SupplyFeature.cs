@@ -1,4 +1,5 @@
 using Autofac;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Quillon.Scopes;
@@ -12,6 +13,8 @@ public sealed class SupplyFeature : Feature
         new("supply_order_", MaterialIconKind.TruckFast, "_offerSupply"), new("supply_load_", MaterialIconKind.PackageUp, "_offerSupplyLoad"),
         new("supply_unload_", MaterialIconKind.PackageDown, "_offerSupplyUnload"),
     ];
+
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkSupplyProvider>(38)];
 
     public override void RegisterGame(ContainerBuilder builder) => builder.RegisterService<SupplyOrderService>();
 }

@@ -8,6 +8,8 @@ namespace Korvane.Game.Core.Player.Actions.Death;
 /// <summary>Somebody goes down, waits for help, and gets up again.</summary>
 public sealed class DeathFeature : Feature
 {
+    public override IEnumerable<PlayerPart> PlayerParts => [PlayerPart.Of<NetworkDeathProvider>(39), PlayerPart.Of<NetworkReviveProvider>(40)];
+
     public override void RegisterGame(ContainerBuilder builder)
     {
         builder.RegisterService<ReviveService>();
