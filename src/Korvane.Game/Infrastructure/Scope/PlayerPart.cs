@@ -3,8 +3,8 @@ using Quillon.Network;
 namespace Korvane.Game.Infrastructure.Scope;
 
 /// <summary>
-/// A networked part of every player, the same on both sides. Clients and worlds of different ages find it by its place, so that
-/// stays for good: a new part takes the next free one.
+/// A networked part of every player, the same on both sides. They find it by its place, so that stays for good: a new part takes
+/// the next free one.
 /// </summary>
 public sealed record PlayerPart(int Place, Action<GameObject> AddTo)
 {
