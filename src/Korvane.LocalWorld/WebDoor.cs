@@ -20,7 +20,7 @@ public sealed class WebDoor
         Socket.Bind(new IPEndPoint(key is null ? IPAddress.Loopback : IPAddress.Any, port));
         Socket.Listen();
         var address = key is null ? $"http://{Socket.LocalEndPoint}" : $"https://{AddressInHouse()}:{((IPEndPoint)Socket.LocalEndPoint!).Port}";
-        Services = new() { ApiUrl = $"{address}/api/", DeviceGraphicsUrl = $"{address}/api/graphics", SiteUrl = $"{address}/site/" };
+        Services = ServiceAddresses.At(address);
         OwnerServices = Services with { ApiUrl = $"{address}{OwnerPath}/api/" };
     }
 

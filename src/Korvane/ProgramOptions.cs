@@ -132,8 +132,8 @@ public sealed record ProgramOptions
 
     /// <param name="world">As a world tells it to its players: the address of its services, and with "#" after it the mark of its key.</param>
     public ProgramOptions Joining(string world) => world.Split('#') is [var address, var mark]
-        ? this with { Services = address, ServicesMark = mark }
-        : this with { Services = world };
+        ? this with { Services = WorldAddress.Complete(address, isSealed: true), ServicesMark = mark }
+        : this with { Services = WorldAddress.Complete(world) };
 
     /// <summary>Nothing that happens is kept, but what was built once needn't be built again.</summary>
     public ProgramOptions KeptIn(TempFolder folder) => this with { DataFolder = folder.Path, CacheFolder = ForHost().CacheFolder };
@@ -141,7 +141,12 @@ public sealed record ProgramOptions
     /// <summary>Of the host with the window.</summary>
     public HostOptions ForHost()
     {
-        var settings = new HostOptions { Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached, RandomSeed = Environment.TickCount };
+        var settings = new HostOptions
+        {
+            Name = Constants.ProjectTitle, ThrowOnFault = Debugger.IsAttached, RandomSeed = Environment.TickCount,
+            MachineFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify),
+                ".config", Constants.ProjectTitle), // on every system apart from the data
+        };
         if (DataFolder is not null)
             settings = settings with { DataFolder = DataFolder };
         if (ServicesMark is not null)

@@ -10,6 +10,7 @@ using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Content.Texts;
 using Korvane.Game;
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
@@ -69,7 +70,7 @@ internal static class Stages
         GameContent.AddTo(host);
         HeadStart.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
-        GameScenes.Define(host, world?.Services ?? new() { ApiUrl = options.Services!, DeviceGraphicsUrl = options.Services + "graphics" });
+        GameScenes.Define(host, world?.Services ?? ServiceAddresses.At(options.Services![..^WorldAddress.End.Length]));
         if (world is null)
             return;
 

@@ -9,10 +9,25 @@ public sealed class ProgramOptionsTests
     [InlineData("not 5", "--at", "5")]
     [InlineData("--hurry goes only", "--hurry", "--services", "http://127.0.0.1:4100/api/")]
     [InlineData("No preset is called best", "--quality", "best")]
+    [InlineData("ftp://a.example is no world's address", "--services", "ftp://a.example")]
+    [InlineData("no world's address", "--services", "")]
     public void A_wrong_command_line_is_told_what_is_wrong(string complaint, params string[] arguments)
     {
         var complaints = new StringWriter();
         Assert.Null(ProgramOptions.TryParse(arguments, complaints));
         Assert.Contains(complaint, complaints.ToString());
+    }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:4100/api/", "http://127.0.0.1:4100/api/")]
+    [InlineData("127.0.0.1:4100", "http://127.0.0.1:4100/api/")]
+    [InlineData("localhost:4100/api", "http://localhost:4100/api/")]
+    [InlineData("http:/127.0.0.1:4100/", "http://127.0.0.1:4100/api/")]
+    [InlineData("https://play.example/city/api/", "https://play.example/city/api/")]
+    [InlineData("192.168.1.5:4100#AB12", "https://192.168.1.5:4100/api/", "AB12", Label = "a world with a mark speaks only in secret")]
+    public void What_is_left_out_of_a_worlds_address_is_added(string typed, string address, string? mark = null)
+    {
+        var options = ProgramOptions.TryParse(["--services", typed], TextWriter.Null)!;
+        Assert.Equal((address, mark), (options.Services, options.ServicesMark));
     }
 }

@@ -32,6 +32,7 @@ public sealed class MapContent : FeatureContent
         new("_mapRoute", "Set route", "Проложить путь"),
         new("_mapRouteEnd", "Clear route", "Убрать путь"),
         new("_mapChoose", "Choose this place", "Выбрать место"),
+        new("_mapChooseHint", "A double click chooses the place", "Двойной щелчок выберет место"),
         new("_mapSetPoint", "Find the place on the map and choose it.", "Найдите место на карте и выберите его."),
         new("_mapSafe", "Safe zone: nobody can hurt you here.", "Безопасная зона: здесь вас никто не тронет."),
         new("_mapUnsafe", "You have left the safe zone.", "Вы вышли из безопасной зоны."),

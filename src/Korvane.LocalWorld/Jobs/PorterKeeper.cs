@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Minigames;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Triggers;
 using Quillon;
 using Quillon.Maths;
@@ -64,6 +65,8 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         var shift = player.Visit<Shift>();
         (shift.Items, shift.KnowsWay) = (_items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count), false);
         outfits.Wear(player, Uniform.Carry);
+        PresentStep.StepAside(player);
+        player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget(); // the sign over the next load would be the second one
         player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
         player.Notify(ENotificationType.Log, "_jobPortBegun");
     }
@@ -75,6 +78,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         player.Visit<Shift>().Load = 0;
         player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(player.State.Get<Earnings>().Money);
         Pay(player);
+        PresentStep.LeadAgain(player);
     }
 
     /// <summary>Also to those who seem to carry one: nobody tells us when they drop it.</summary>

@@ -11,8 +11,8 @@ public sealed class DestinationPointerService
     /// <summary>Instead of those that the owner has set before.</summary>
     public void SetPointers(Type owner, params Vector3[] positions) => Set(owner, Array.ConvertAll(positions, static position => new Pointer(position)));
 
-    /// <summary>One over the next place of the way, which tells how far it is to the goal.</summary>
-    public void SetNext(Type owner, Vector3 next, Vector3 goal) => Set(owner, new Pointer(next) { Rest = Vector3.Distance(next, goal) });
+    /// <summary>One over the next place of the way.</summary>
+    public void SetNext(Type owner, Vector3 next, Vector3 goal) => Set(owner, new Pointer(next) { IsOnTheWay = next != goal });
 
     public void RemovePointers(Type owner)
     {

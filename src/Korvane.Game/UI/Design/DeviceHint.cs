@@ -6,7 +6,8 @@ namespace Korvane.Game.UI.Design;
 /// <summary>How something is done, where a gamepad does it by a button or stick of its own.</summary>
 public sealed class DeviceHint : Row
 {
-    private readonly string _key, _padKey;
+    private readonly string _padKey;
+    private string _key;
     private readonly KeyName _name;
     private readonly Label _text;
 
@@ -18,6 +19,17 @@ public sealed class DeviceHint : Row
         Add(_name = new KeyName(padAction));
         Add(_text = new Label { Size = size, Glow = Color.Black.WithAlpha(0.5f) });
         Object.Add(new DeviceWatch(Refresh));
+    }
+
+    /// <summary>From now on, for mouse and fingers.</summary>
+    public void Say(string key)
+    {
+        if (key == _key)
+            return;
+
+        _key = key;
+        if (!_name.Visible)
+            _text.SetKey(key);
     }
 
     private void Refresh(InputSystem input)

@@ -90,11 +90,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     public bool TryGetMarkerTarget(GameObject marked, out IMapTarget? target) => (target = marked.Find<MarkerTarget>()) is not null;
 
     /// <summary>Shows the way there instead of the one before. Who is there already needs none.</summary>
-    public void AddNavigationMarkerPath(Vector3 position)
-    {
-        RemoveNavigationPath();
-        _paths.CreatePath<NavigationPath>(position);
-    }
+    public void AddNavigationMarkerPath(Vector3 position) => Lead(position, isTask: false);
 
     public void RemoveNavigationPath() => _paths.RemovePath<NavigationPath>();
 
@@ -102,7 +98,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     public void AddTaskPath(Vector3 position)
     {
         _task = position;
-        AddNavigationMarkerPath(position);
+        Lead(position, isTask: true);
     }
 
     public void RemoveTaskPath()
@@ -148,10 +144,16 @@ public sealed class MapSystem : IUpdate, IDisposable
     public void Update(float delta)
     {
         if (_task is { } place && _paths.GetPath<NavigationPath>() is null && _paths.IsFarFrom(place) && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
-            AddNavigationMarkerPath(place);
+            Lead(place, isTask: true);
     }
 
     public void Dispose() => _positionMarker.Destroy();
+
+    private void Lead(Vector3 position, bool isTask)
+    {
+        RemoveNavigationPath();
+        _paths.CreatePath<NavigationPath>(position, isTask);
+    }
 
     private void OnPlayerSpawned(IPlayer player)
     {

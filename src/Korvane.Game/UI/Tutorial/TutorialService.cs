@@ -25,7 +25,7 @@ public sealed class TutorialService(
     ICurtainService curtain, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
-    private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4;
+    private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3; // km/h
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
@@ -34,6 +34,10 @@ public sealed class TutorialService(
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
     private bool _isRunning;
+
+    /// <summary>The street ahead must not grow dark.</summary>
+    private bool IsDriving => vehicles is { InVehicle: true, Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle }
+        && MathF.Abs(vehicle.StateListener.Speed) > StandingSpeed;
 
     public void OnScopeStart()
     {
@@ -87,6 +91,8 @@ public sealed class TutorialService(
                 await tasks.Until(() => _screen.IsReady, token: _life.Token);
                 foreach (var step in steps)
                 {
+                    if (isRead || isMissed)
+                        await tasks.Delay(config.Value.PauseSeconds, _life.Token);
                     var seconds = await RunStepAsync(_screen.View!, step);
                     isRead |= seconds >= ReadingSeconds;
                     isMissed |= seconds is > 0 and < ReadingSeconds;
@@ -113,7 +119,7 @@ public sealed class TutorialService(
         for (var seconds = 0.0; ;)
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
+            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsDriving, token: _life.Token);
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
@@ -135,12 +141,14 @@ public sealed class TutorialService(
             if (isAnswered)
                 return double.PositiveInfinity;
 
-            seconds += clock.ScaledTime - start; // the ring has come in between, and the lesson returns after it, unless what it shows has gone
+            seconds += clock.ScaledTime - start; // the ring or a drive has come in between, and the lesson returns after it, unless what it shows has gone
+            if (IsDriving && seconds >= ReadingSeconds)
+                return seconds;
         }
     }
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
-    /// <returns>False if the player has opened the ring instead, which would lie in the dark, or if nothing is left in the light.</returns>
+    /// <returns>False if the player has opened the ring or driven off instead, which would be in the dark, or if nothing is left in the light.</returns>
     private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
         var (hasBegun, isAnswered, wasVisible) = (false, false, true);
@@ -157,7 +165,7 @@ public sealed class TutorialService(
                 wasVisible = view.IsVisible;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
-                return isAnswered || _ring.IsReady || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
+                return isAnswered || _ring.IsReady || IsDriving || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
             }, token: _life.Token);
             return isAnswered;
         }

@@ -62,6 +62,10 @@ public sealed record TutorialStepConfig(string LocalizationKey)
 public sealed record TutorialServiceConfig
 {
     public float PlayerStartDelaySeconds { get; init; } = 2.5f;
+
+    /// <summary>Between two lessons there is time to play.</summary>
+    public float PauseSeconds { get; init; } = 5;
+
     public IReadOnlyList<TutorialStepConfig> PlayerSteps { get; init; } = [];
     public IReadOnlyList<TutorialStepConfig> VehicleSteps { get; init; } = [];
     public IReadOnlyList<TutorialStepConfig> RefuelingSteps { get; init; } = [];

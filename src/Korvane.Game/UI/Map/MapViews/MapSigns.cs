@@ -135,10 +135,18 @@ public sealed class MapSigns : Widget
         PaintSigns(list, Targets, half);
         PaintSigns(list, Own, half);
         PaintSigns(list, Fighters, half);
-        foreach (var goal in Goals)
-            PaintDot(list, ToRim(Project(goal.GetPosition())));
+        for (var i = 0; i < Goals.Count; i++)
+        {
+            if (!IsStoodFor(Goals[i].GetPosition(), i + 1, 0))
+                PaintDot(list, ToRim(Project(Goals[i].GetPosition())));
+        }
+
         for (var i = 0; i < Paths.Count; i++)
-            PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), Config.GetPathConfig(Paths[i]).Color, SignSize * 1.2f);
+        {
+            if (!IsStoodFor(Paths[i].TargetPosition, Goals.Count, i + 1))
+                PaintSign(list, ToRim(Project(Paths[i].TargetPosition)), Icons.Get(MaterialIconKind.FlagCheckered), Config.GetPathConfig(Paths[i]).Color, SignSize * 1.2f);
+        }
+
         if (Selected is { } chosen)
             PaintSign(list, Project(chosen.Position), chosen.Icon, chosen.IconColor, SignSize * (1 + _growth));
         if (Player is { } player)
@@ -175,6 +183,8 @@ public sealed class MapSigns : Widget
 
             _hasMoving |= !target.IsStatic;
             var at = Project(target.Position);
+            if (target.IsImportant && (IsStoodFor(target.Position, 0, 0) || IsStoodFor(target.Position, targets, i + 1)))
+                continue;
             if (target.IsImportant)
                 at = ToRim(at);
             if (MathF.Abs(at.X) < half.X && MathF.Abs(at.Y) < half.Y)
@@ -275,6 +285,46 @@ public sealed class MapSigns : Widget
             return MathF.Abs(beside.X) < room.X && MathF.Abs(beside.Y) < room.Y;
         }
     }
+
+    /// <summary>Beyond the rim one sign stands for all that lie that way, or they would cover the map: the one that counts most.</summary>
+    /// <param name="goal">The first that counts more.</param>
+    /// <param name="path">The first that counts more.</param>
+    private bool IsStoodFor(Vector3 place, int goal, int path)
+    {
+        var at = Project(place);
+        var rim = ToRim(at);
+        if (rim == at)
+            return false;
+
+        for (; goal < Goals.Count; goal++)
+        {
+            if (IsAt(rim, Goals[goal].GetPosition()))
+                return true;
+        }
+
+        for (; path < Paths.Count; path++)
+        {
+            if (IsAt(rim, Paths[path].TargetPosition))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsStoodFor(Vector3 place, IReadOnlyList<IMapTarget> targets, int next)
+    {
+        var at = Project(place);
+        var rim = ToRim(at);
+        for (; rim != at && next < targets.Count; next++)
+        {
+            if (targets[next] is { IsImportant: true, IsDisplayed: true } other && IsAt(rim, other.Position))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsAt(Vector2 rim, Vector3 place) => Vector2.Distance(rim, ToRim(Project(place))) < SignSize;
 
     private Vector2 ToRim(Vector2 at)
     {

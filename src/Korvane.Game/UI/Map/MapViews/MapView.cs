@@ -29,6 +29,7 @@ public sealed class MapView : BaseView
     private readonly MarkerGroups _groups = new();
     private readonly DescriptionView _descriptions;
     private readonly MapCard _card = new();
+    private readonly DeviceHint _hint = new("_mapHint", "Camera/Look", "_mapMove");
     private Vector2 _start; // where the player was when the map opened
     private Tween _glide;
     private Vector2? _goal; // of a glide that isn't over
@@ -60,7 +61,7 @@ public sealed class MapView : BaseView
         }.At(Place.LeftEdge(new Edges(Pieces.Edge, Pieces.Edge))).Sized(ListWidth));
         Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + ListWidth));
         Add(_card.At(Place.Bottom(28, 150)));
-        Add(new Row(padding: new Edges(12, 6)) { new DeviceHint("_mapHint", "Camera/Look", "_mapMove") }
+        Add(new Row(padding: new Edges(12, 6)) { _hint }
             .Painted(Surfaces.Chip).At(Place.Bottom(28 + MapCard.RowHeight + 8, 150)));
 
         _descriptions.DescriptionSwitched += Choose;
@@ -121,6 +122,7 @@ public sealed class MapView : BaseView
         _pinch = fingers;
         Map.Signs.SignSize = 2 * MathF.Round(float.Lerp(8, 14, MathF.Sqrt(_mover.NormalizedZoom)));
         Map.Look(_mover.Middle, _mover.Scale);
+        _hint.Say(IsForChoosing ? "_mapChooseHint" : "_mapHint");
         _card.ShowRoute(IsForChoosing ? "_mapChoose" : IsRouteHere() ? "_mapRouteEnd" : "_mapRoute");
     }
 

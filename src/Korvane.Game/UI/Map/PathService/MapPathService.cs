@@ -40,17 +40,19 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
     /// <summary>Instead of the one of this class before. Who is there already gets none.</summary>
     /// <param name="target">A height of 0 means that it isn't known.</param>
-    public void CreatePath<T>(Vector3 target) where T : Path
+    /// <param name="isTask">Whoever leads there also says when the player is there.</param>
+    public void CreatePath<T>(Vector3 target, bool isTask = false) where T : Path
     {
         if (_player is not { } player)
             return;
 
-        var around = new PathSurroundings(config.Value, LoadWays(), ProbeGround, () => player.Position, tasks, time);
+        var tuning = isTask ? config.Value.ForTask : config.Value;
+        var around = new PathSurroundings(tuning, LoadWays(), ProbeGround, () => player.Position, tasks, time);
         var height = TargetHeightState.Confirmed;
         if (target.Y == 0)
             height = ProbeGround(target, out target) ? TargetHeightState.Presumed : TargetHeightState.Unknown;
         var seen = height == TargetHeightState.Unknown ? target with { Y = player.Position.Y } : target;
-        if (Vector3.Distance(player.Position, seen) <= config.Value.DistanceToArriving)
+        if (Vector3.Distance(player.Position, seen) <= tuning.DistanceToArriving)
             return;
 
         RemovePath<T>();
@@ -74,9 +76,8 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
 
     public T? GetPath<T>() where T : Path => (T?)_paths.Find(static path => path is T);
 
-    /// <summary>So far that a way there makes sense again after the player had arrived.</summary>
-    public bool IsFarFrom(Vector3 place) =>
-        _player is { } player && PathMath.FlatDistance(player.Position, place) > config.Value.DistanceToArriving + config.Value.LineRestoreMargin;
+    /// <summary>So far that a task leads there again after the player had arrived.</summary>
+    public bool IsFarFrom(Vector3 place) => _player is { } player && PathMath.FlatDistance(player.Position, place) > 2 * config.Value.TaskDistance;
 
     public void RemovePath<T>() where T : Path
     {

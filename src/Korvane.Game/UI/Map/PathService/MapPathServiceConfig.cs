@@ -81,5 +81,14 @@ public sealed record MapPathServiceConfig
     public int MaxHeightProbeAttempts { get; init; } = 12;
     public float HeightRefineTolerance { get; init; } = 0.5f;
 
+    /// <summary>A task leads up to within reach of its goal, since only its end tells that the player is there.</summary>
+    public float TaskDistance { get; init; } = 3;
+
+    internal MapPathServiceConfig ForTask => this with
+    {
+        DistanceToArriving = TaskDistance, MaxDistanceToPathCompleting = TaskDistance, MaxLineLength = TaskDistance,
+        MaxDistanceToCalculatePath = TaskDistance, OffsetToTarget = TaskDistance, MaxDistanceToNavmeshTarget = TaskDistance, LineRestoreMargin = TaskDistance,
+    };
+
     internal float LineRestoreDistance => Math.Max(MaxLineLength, MaxDistanceToNavmeshTarget) + LineRestoreMargin;
 }

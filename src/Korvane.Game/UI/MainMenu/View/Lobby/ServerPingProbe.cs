@@ -12,6 +12,8 @@ public sealed class ServerPingProbe
     private const int TimeoutMilliseconds = 2_000;
     private const int ExtraSampleCount = 2;
 
+    private readonly HashSet<string> _troubles = []; // that the log has: the next try comes in seconds
+
     /// <summary>In milliseconds; negative when the host can't be found or doesn't answer.</summary>
     public async Task<int> MeasureAsync(string host, CancellationToken token)
     {
@@ -32,7 +34,8 @@ public sealed class ServerPingProbe
         }
         catch (Exception e) when (e is PingException or SocketException or PlatformNotSupportedException)
         {
-            Log.Warning($"{host} can't be measured", e);
+            if (_troubles.Add(e.Message))
+                Log.Warning($"{host} can't be measured", e);
             return Unavailable;
         }
     }
