@@ -19,6 +19,7 @@ internal static class StartTrouble
         {
             NoDisplayException { HasScreen: true } => ("_troubleGraphics", ""),
             NoDisplayException => ("_troubleScreen", ""),
+            IOException or UnauthorizedAccessException when DiskSpace.IsClosed(settings.DataFolder) => ("_troubleFolder", settings.DataFolder),
             _ => ("_troubleFault", file),
         };
         if (key == "_troubleFault")

@@ -49,6 +49,7 @@ public static class StartTexts
         new("_loaderBuildingCity", "Building the city, just this once", "Строим город, это только раз"),
         new("_loaderNoRoomForCity", "The disk is full, so the city loads slowly. 600\u00A0MB more would do.", "Диск заполнен, поэтому город грузится медленно. Хватит ещё 600\u00A0МБ."),
         new("_loaderDiskClosed", "The game may not write to {0}. Change that, and we'll take care of the rest.", "Игре нельзя писать в {0}. Разрешите, остальное мы сделаем сами."),
+        new("_loaderClosedHint", "The game may not write to the folder below. Change that, then start it again.", "Игре нельзя писать в папку, указанную ниже. Разрешите и запустите её снова."),
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
 
         new("_loaderWorldFailed", "Your world didn't open", "Ваш мир не открылся"),
@@ -60,6 +61,7 @@ public static class StartTexts
         new("_troubleGraphics", "The game draws with OpenGL 3.3, which this computer's graphics driver doesn't offer. Install the newest driver from the maker of the graphics card. Over a remote desktop the game doesn't start.",
             "Игра рисует с помощью OpenGL 3.3, а видеодрайвер этого компьютера его не поддерживает. Установите новейший драйвер с сайта производителя видеокарты. Через удалённый рабочий стол игра не запускается."),
         new("_troubleScreen", "There is no screen to open a window on. Start the game from a desktop.", "Нет экрана, на котором можно открыть окно. Запустите игру с рабочего стола."),
+        new("_troubleFolder", "The game may not write to {0}. Change that, then start it again.", "Игре нельзя писать в {0}. Разрешите и запустите её снова."),
         new("_troubleFault", "Something broke, and the game had to close. What it had saved is kept, so start it again. The file {0} tells what happened.",
             "Что-то сломалось, и игра закрылась. Всё сохранённое на месте, запустите её снова. Что случилось, записано в файле {0}."),
 

@@ -42,12 +42,13 @@ public sealed class ClientVersionBlockScreen : Canvas
     }
 
     /// <summary>Nothing more can be tried in this run.</summary>
+    /// <param name="isClosed">The game may not write to its folder, which stands below.</param>
     /// <param name="isSourceOutOfRoom">The world that the player joins can't store what it should send.</param>
-    public void ShowGivenUp(bool isSourceOutOfRoom)
+    public void ShowGivenUp(bool isClosed, bool isSourceOutOfRoom)
     {
         Show(MaterialIconKind.AlertOutline, new("_loaderGivenUp", "We didn't make it"),
-            isSourceOutOfRoom
-                ? new("_loaderSourceFullHint", "This world's disk is full, or closed to it. Whoever runs it has to make room there; then start the game again.")
+            isClosed ? new("_loaderClosedHint", "The game may not write to the folder below. Change that, then start it again.")
+                : isSourceOutOfRoom ? new("_loaderSourceFullHint", "This world's disk is full, or closed to it. Whoever runs it has to make room there; then start the game again.")
                 : new("_loaderGivenUpHint", "What has arrived is kept. Start the game again, and it goes on from there."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);
         _button.Visible = true;

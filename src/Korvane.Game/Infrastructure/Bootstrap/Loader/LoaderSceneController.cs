@@ -98,8 +98,9 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
 
     private void OnFailed()
     {
-        Say(_texts.Failed);
-        blockScreen.ShowGivenUp(_startUp.IsSourceOutOfRoom);
+        var isClosed = DiskSpace.IsClosed(Host.Options.DataFolder);
+        Say(isClosed ? () => Host.Options.DataFolder : _texts.Failed);
+        blockScreen.ShowGivenUp(isClosed, _startUp.IsSourceOutOfRoom);
     }
 
     private void OnWorldFailed(Exception? fault)
