@@ -74,10 +74,10 @@ public sealed class LessonTests
         using var visit = new Visit(isTaught: true);
         visit.Enter();
         foreach (var (text, _, _, _) in Steps)
-            Skip(text);
+            Skip(visit, text);
         visit.Say("drive kettle");
-        Skip("Your speed");
-        Skip("Five stations");
+        Skip(visit, "Your speed");
+        Skip(visit, "Five stations");
         foreach (var (station, seconds) in (IEnumerable<(string, double)>)[("gas_station_1", 1), ("gas_station_2", 6)])
         {
             Assert.False(visit.Get<TutorialProgress>().IsRefuelingDone());
@@ -92,13 +92,34 @@ public sealed class LessonTests
         }
 
         Assert.True(visit.Get<TutorialProgress>().IsRefuelingDone());
+    }
 
-        void Skip(string text)
-        {
-            visit.RunUntil(() => visit.Reads(text));
-            visit.Run(0.3);
-            visit.Hands.Key("escape");
-        }
+    [Fact]
+    public void At_the_wheel_a_lesson_waits_until_the_car_stands()
+    {
+        const string Speed = "Your speed";
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        foreach (var (text, _, _, _) in Steps)
+            Skip(visit, text);
+        visit.Say("drive kettle");
+        visit.RunUntil(() => visit.Reads(Speed));
+
+        visit.Hands.Input.State.Key("w", true, default);
+        visit.RunUntil(() => !visit.Reads(Speed));
+        visit.Run(1);
+        Assert.False(visit.Reads(Speed));
+
+        visit.Hands.Input.State.Key("w", false, default);
+        visit.Hands.Input.State.Key("space", true, default);
+        visit.RunUntil(() => visit.Reads(Speed));
+    }
+
+    private static void Skip(Visit visit, string text)
+    {
+        visit.RunUntil(() => visit.Reads(text));
+        visit.Run(0.3);
+        visit.Hands.Key("escape");
     }
 
     private static void ClickBesideEverything(Visit visit)

@@ -6,6 +6,7 @@ using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
+using Korvane.Game.UI.Map.PathService;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.Visitors;
 
@@ -48,6 +49,7 @@ public sealed class PorterTests
         visit.Click("_jobEnd");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) >= cash + 140);
         Assert.Null(Ring());
+        visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>() is not null); // the quest leads on
 
         Begin();
         Fetch();
@@ -66,6 +68,7 @@ public sealed class PorterTests
             Assert.True(Vector3.Dot(Vector3.Normalize(toby.Transform.Position - visit.Player.Position), visit.Player.Forward) > 0.9f, "talks with their back");
             visit.Click("_jobBegin");
             visit.RunUntil(() => Ring() is not null);
+            Assert.Null(visit.Get<MapPathService>().GetPath<NavigationPath>()); // only one guide at a time
             visit.Read(); // until all of them stand and one is left
         }
 
