@@ -46,6 +46,7 @@ public sealed class MapTests
         var (goal, chosen) = (visit.Get<MapPathService>().GetPath<AutoPath>()!.TargetPosition, Vector3.Zero);
 
         visit.Get<SetMapPointService>().RequestSetPoint((_, place) => chosen = place);
+        visit.See("_mapChooseHint");
         visit.Click("_mapChoose");
 
         Assert.Equal((goal.X, goal.Z), (chosen.X, chosen.Z));
