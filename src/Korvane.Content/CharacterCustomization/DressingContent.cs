@@ -1,4 +1,5 @@
 using Korvane.Content.Catalogue;
+using Korvane.Content.CharacterCustomization.Apparel;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Items;
@@ -47,6 +48,8 @@ public sealed class DressingContent : FeatureContent
     };
 
     public override IEnumerable<GameText> Texts => LooksTexts.All;
+
+    public override IEnumerable<Item> Items => ClothesItems.All;
 
     public override IEnumerable<ScreenRow> Screens =>
     [

@@ -1,4 +1,5 @@
 using Korvane.Content.Audio;
+using Korvane.Content.Catalogue;
 using Korvane.Content.NPC;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
@@ -20,6 +21,9 @@ namespace Korvane.Content.Delivery;
 public abstract class FeatureContent
 {
     public virtual IEnumerable<GameText> Texts => [];
+
+    /// <summary>What can be bought, found, carried or worn.</summary>
+    public virtual IEnumerable<Item> Items => [];
 
     /// <summary>Screens of the city, each made by <see cref="Screen"/>.</summary>
     public virtual IEnumerable<ScreenRow> Screens => [];

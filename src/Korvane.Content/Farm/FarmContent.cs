@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
@@ -23,6 +24,8 @@ public sealed class FarmContent : FeatureContent
     private const float LandReach = 260; // metres around the fields within which somebody sees the plants
 
     public override IEnumerable<GameText> Texts => FarmTexts.All;
+
+    public override IEnumerable<Item> Items => [.. Produce.All, .. FarmTools.All];
 
     public override IEnumerable<ScreenRow> Screens => [Screen<FarmCropSelectionViewProvider, FarmCropSelectionView>(EViewSortingOrder.Center, Window)];
 

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
@@ -23,6 +24,8 @@ public sealed class FishingContent : FeatureContent
     private const float SpotDepth = 0.3f, SpotHeight = 3, RingShare = 0.2f; // nobody casts a line while swimming below
 
     public override IEnumerable<GameText> Texts => FishingTexts.All;
+
+    public override IEnumerable<Item> Items => [.. Fishes.All, .. Rods.All];
 
     public override IEnumerable<object> Tuning =>
     [

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Map;
@@ -19,6 +20,8 @@ namespace Korvane.Content.Fraction;
 /// <summary>Fights for territories.</summary>
 public sealed class GangContent : FeatureContent
 {
+    public override IEnumerable<Item> Items => GangGoods.All;
+
     public override IEnumerable<GameText> Texts =>
     [
         new("_offerDraw", "Draw", "Рисовать"),

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
@@ -11,6 +12,8 @@ namespace Korvane.Content.Fraction;
 /// <summary>Calls for medics.</summary>
 public sealed class MedicContent : FeatureContent
 {
+    public override IEnumerable<Item> Items => Remedies.All;
+
     public override IEnumerable<GameText> Texts =>
     [
         new("_medicTitle", "Calls", "Вызовы"),

@@ -16,6 +16,8 @@ namespace Korvane.Content.Fraction;
 /// <summary>What fills the factions' stores, and what is made of it.</summary>
 public sealed class SupplyContent : FeatureContent
 {
+    public override IEnumerable<Item> Items => WorkshopGoods.All;
+
     public override IEnumerable<GameText> Texts =>
     [
         new("_supplyArmy", "Garrison supplies", "Снабжение гарнизона"),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.Items.Modelling;
 using Korvane.Content.Storage;
 using Korvane.Game.Infrastructure.AssetManagement;
@@ -11,14 +12,11 @@ namespace Korvane.Content.Items;
 /// <summary>What people have in their right hand while they do something.</summary>
 public sealed class HandItems(Stock? stock = null)
 {
-    public const string WateringCan = "Hand_WateringCan", Shovel = "Hand_Shovel", Phone = "Hand_Phone", SprayPaint = "Hand_SprayPaint",
-        BoltCutter = "Hand_BoltCutter", Cup = "Hand_Cup", Book = "Hand_Book", Pad = "Hand_Pad", Umbrella = "Hand_Umbrella";
+    public const string Shovel = "Hand_Shovel", Phone = "Hand_Phone", Cup = "Hand_Cup", Book = "Hand_Book", Pad = "Hand_Pad", Umbrella = "Hand_Umbrella";
 
-    private static readonly Dictionary<string, Func<ItemModels, ItemModel>> Known = new()
+    private static readonly Dictionary<string, Func<ItemModels, ItemModel>> Known = new(OfCatalogue.Select(static item =>
+        KeyValuePair.Create<string, Func<ItemModels, ItemModel>>(NameOf(item), models => models.Get(item.Id))))
     {
-        [WateringCan] = static models => models.Get(313),
-        [SprayPaint] = static models => models.Get(309),
-        [BoltCutter] = static models => models.Get(311),
         [Shovel] = static _ => Draw(DrawShovel, new(0, 0.78f, 0)),
         [Phone] = static _ => Draw(DrawPhone, new(0, 0.05f, 0.012f)),
         [Cup] = static _ => Draw(DrawCup, new(0, 0.045f, 0)),
@@ -33,6 +31,9 @@ public sealed class HandItems(Stock? stock = null)
 
     public static IEnumerable<string> Names => Known.Keys;
 
+    /// <summary>Items that somebody can have in the hand.</summary>
+    public static IEnumerable<Item> OfCatalogue => ItemCatalogue.All.Where(static item => item.Held is not null);
+
     private Mesh Cuffs => field ??= Keep("Handcuffs", static () => Draw(DrawCuffs, default)).Mesh;
 
     public void AddTo(AssetSystem assets)
@@ -40,6 +41,8 @@ public sealed class HandItems(Stock? stock = null)
         foreach (var name in Known.Keys)
             assets.Register(AssetKeys.Of(name).Id, new Template(name, () => Build(name)));
     }
+
+    public static string NameOf(Item item) => $"Hand_{item.Id}";
 
     /// <summary>An object to hang below the bone of the right hand.</summary>
     public GameObject Build(string name) =>

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
@@ -8,24 +9,19 @@ using Quillon.Assets;
 
 namespace Korvane.Content.Items;
 
-/// <summary>Things that people carry and wear.</summary>
+/// <summary>What the items of all features are called, and how they lie in a hand.</summary>
 public sealed class ItemsContent : FeatureContent
 {
-    public override IEnumerable<GameText> Texts =>
-    [
-        .. GoodsTexts.All.SelectMany(item => item.Texts),
-        .. ClothesTexts.All.SelectMany(item => item.Texts),
-    ];
+    public override IEnumerable<GameText> Texts => ItemCatalogue.All.SelectMany(static item => item.Texts);
 
     public override IEnumerable<object> Tuning =>
     [
-        Loads.Config,
-        new PlayerPropConfig { Bindings = [new(EPlayerProp.WateringCan, AssetKeys.Of(HandItems.WateringCan), EPropSlot.RightHand)] },
+        new PlayerPropConfig
+        {
+            Bindings = [.. HandItems.OfCatalogue.Where(static item => item.Held!.Prop != EPlayerProp.None).Select(static item =>
+                new PlayerPropBinding(item.Held!.Prop, AssetKeys.Of(HandItems.NameOf(item)), EPropSlot.RightHand))],
+        },
     ];
 
-    public override void AddTemplates(AssetSystem assets, Stock? stock)
-    {
-        new HandItems(stock).AddTo(assets);
-        Loads.AddTo(assets, stock);
-    }
+    public override void AddTemplates(AssetSystem assets, Stock? stock) => new HandItems(stock).AddTo(assets);
 }

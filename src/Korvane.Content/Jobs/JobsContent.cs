@@ -1,4 +1,5 @@
 using Korvane.Content.Audio;
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Storage;
@@ -30,6 +31,7 @@ public sealed class JobsContent : FeatureContent
     };
 
     public override IEnumerable<GameText> Texts => JobTexts.All;
+    public override IEnumerable<Item> Items => Loads.All;
     public override IEnumerable<SoundFamily> Sounds => [new PortSounds()];
     public override IEnumerable<ScreenRow> Screens =>
     [
@@ -41,6 +43,7 @@ public sealed class JobsContent : FeatureContent
     public override IEnumerable<object> Tuning =>
     [
         PortTable.Config,
+        LoadObjects.Config,
         new TaxiServiceConfig
         {
             ActiveCallCancelled = NotificationConfig.Warning("_taxiGone"),
@@ -83,5 +86,6 @@ public sealed class JobsContent : FeatureContent
         Add(assets, PortTable.PickUp, JobPoints.BuildCarry);
         Add(assets, PortTable.PutDown, JobPoints.BuildCarry);
         Add(assets, PortTable.Game, static () => DropboxMinigame.Build(Blink));
+        LoadObjects.AddTo(assets, stock);
     }
 }

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
@@ -11,6 +12,8 @@ namespace Korvane.Content.Money;
 /// <summary>The cash machine.</summary>
 public sealed class BankingContent : FeatureContent
 {
+    public override IEnumerable<Item> Items => Banknotes.All;
+
     public override IEnumerable<GameText> Texts =>
     [
         new("_cashTitle", "Cash machine", "Банкомат"),

@@ -30,6 +30,7 @@ public sealed class QuestContent : FeatureContent
     };
 
     public override IEnumerable<GameText> Texts => QuestTexts.All;
+    public override IEnumerable<Item> Items => Keepsakes.All;
     public override IEnumerable<HostTalk> Talks => QuestTalks.All;
     public override IEnumerable<object> Tuning => [new QuestServiceConfig { QuestsTable = Stories.Table }];
 

@@ -23,6 +23,8 @@ public sealed class ShopContent : FeatureContent
 
     public override IEnumerable<GameText> Texts => ShopTexts.All;
 
+    public override IEnumerable<Item> Items => [.. Meals.All, .. Drinks.All, .. Sundries.All];
+
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<ShopViewProvider, ShopView>(EViewSortingOrder.Center, Stage), // whoever tops up comes back to it

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
@@ -20,6 +21,8 @@ namespace Korvane.Content.Vehicles;
 public sealed class VehicleContent : FeatureContent
 {
     public override IEnumerable<GameText> Texts => VehicleTexts.All;
+
+    public override IEnumerable<Item> Items => CarSupplies.All;
 
     public override IEnumerable<ScreenRow> Screens =>
     [

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Game.Core.Weapon.Configs;
@@ -14,6 +15,8 @@ namespace Korvane.Content.Weapons;
 public sealed class WeaponContent : FeatureContent
 {
     private const string Streak = "ShootTrail";
+
+    public override IEnumerable<Item> Items => Guns.All;
 
     public override IEnumerable<object> Tuning =>
     [

@@ -20,9 +20,9 @@ internal static class WeaponFeel
     /// <param name="Kick">Degrees to the right and down.</param>
     private sealed record Row(string Sound, Vector2 Kick, float Shake, float Spread);
 
-    public static WeaponConfig ToConfig(int id, Catalogue.Weapon weapon)
+    public static WeaponConfig ToConfig(int id, Weapon weapon)
     {
-        var row = Rows[id];
+        var row = Rows.GetValueOrDefault(id) ?? throw new ArgumentException($"Item {id} has no row in {nameof(WeaponFeel)}", nameof(id));
         return new()
         {
             Id = id, Damage = weapon.Damage, Capacity = weapon.ClipSize, IsAmmoFree = weapon.Ammunition is null,

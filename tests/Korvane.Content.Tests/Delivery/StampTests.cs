@@ -1,6 +1,7 @@
 using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
-using Korvane.Content.Catalogue;
+using System.Text;
+using Korvane.Content.CharacterCustomization.Apparel;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Enterprise;
@@ -13,6 +14,7 @@ using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Content.Triggers;
 using Korvane.Content.Vehicles.Ownership;
+using Korvane.Content.Weapons;
 using Korvane.Game.UI.KeyHints;
 using Quillon.Rendering;
 using Quillon.Testing;
@@ -38,6 +40,8 @@ public sealed class StampTests : IDisposable
     [InlineData(typeof(BusinessTable), Label = "what businesses cost")]
     [InlineData(typeof(ShopTable), Label = "what shops sell")]
     [InlineData(typeof(CarTable), Label = "what the car trade asks")]
+    [InlineData(typeof(WeaponFeel), Label = "how a weapon feels")]
+    [InlineData(typeof(ClothesConfigs), Label = "what the game is told of clothes")]
     public void The_scenery_stays_whoever_changes(Type changed) => Assert.Equal(StockStamp.Value, StampAfterChange(changed));
 
     [Theory]
@@ -47,12 +51,12 @@ public sealed class StampTests : IDisposable
     [InlineData(typeof(MeshBuilder), Label = "the platform that meshes are made with")]
     public void The_scenery_is_made_again_after_a_change_of(Type changed) => Assert.NotEqual(StockStamp.Value, StampAfterChange(changed));
 
-    /// <summary>Prices stand in the same rows as what gives things their shape.</summary>
+    /// <summary>Prices and words stand in the same rows as what gives things their shape.</summary>
     [Theory]
-    [InlineData(typeof(FoodItems), (sbyte)95, true, Label = "what the Third Gull platter costs")]
-    [InlineData(typeof(FoodItems), (sbyte)70, false, Label = "how far it fills")]
-    public void Only_a_price_may_change_in_a_row_of_the_scenery(Type table, sbyte number, bool stays) => Assert.Equal(stays, StockStamp.Value == StampAfterChange(
-        table, code =>
+    [InlineData((sbyte)95, true, Label = "what the Third Gull platter costs")]
+    [InlineData((sbyte)70, false, Label = "how far it fills")]
+    public void Only_a_price_may_change_in_a_row_of_the_scenery(sbyte number, bool stays) => Assert.Equal(stays, StockStamp.Value == StampAfterChange(
+        typeof(Meals), code =>
         {
             var at = code.IndexOf([(byte)ILOpCode.Ldc_i4_s, (byte)number]);
             if (at < 0)
@@ -61,6 +65,17 @@ public sealed class StampTests : IDisposable
             code[at + 1]++;
             return true;
         }));
+
+    [Theory]
+    [InlineData("Third Gull platter", true, Label = "what it is called")]
+    [InlineData("F6F1E6", false, Label = "the colour of its plate")]
+    public void Only_what_somebody_reads_may_change_in_a_row_of_the_scenery(string text, bool stays)
+    {
+        var bytes = File.ReadAllBytes(typeof(Meals).Assembly.Location);
+        bytes[bytes.AsSpan().IndexOf(Encoding.Unicode.GetBytes(text))]++;
+
+        Assert.Equal(stays, StockStamp.Value == StampOf(bytes, typeof(Meals)));
+    }
 
     /// <summary>As if somebody had edited every method of that class.</summary>
     private string StampAfterChange(Type changed) => StampAfterChange(changed, static code =>
@@ -74,7 +89,7 @@ public sealed class StampTests : IDisposable
 
     private string StampAfterChange(Type changed, Func<Span<byte>, bool> edit)
     {
-        var (path, count) = (Path.Combine(_folder.Path, "changed.dll"), 0);
+        var count = 0;
         var bytes = File.ReadAllBytes(changed.Assembly.Location);
         using (var file = new PEReader(new MemoryStream(bytes)))
         {
@@ -93,6 +108,12 @@ public sealed class StampTests : IDisposable
         }
 
         Assert.NotEqual(0, count);
+        return StampOf(bytes, changed);
+    }
+
+    private string StampOf(byte[] bytes, Type changed)
+    {
+        var path = Path.Combine(_folder.Path, "changed.dll");
         File.WriteAllBytes(path, bytes);
         return StockStamp.Of(Stock.Form.Code.Select(part => part == changed.Assembly ? path : part.Location));
     }

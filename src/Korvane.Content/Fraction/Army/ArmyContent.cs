@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Catalogue;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
@@ -26,6 +27,8 @@ public sealed class ArmyContent : FeatureContent
     private const string Template = "GuardPost", CrateTemplate = "GarrisonCrate";
 
     private static IEnumerable<City.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
+
+    public override IEnumerable<Item> Items => GarrisonGoods.All;
 
     public override IEnumerable<GameText> Texts =>
     [

@@ -1,3 +1,4 @@
+using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
@@ -18,6 +19,8 @@ namespace Korvane.Content.Fraction.Police;
 public sealed class LawContent : FeatureContent
 {
     public override IEnumerable<GameText> Texts => LawTexts.All;
+
+    public override IEnumerable<Item> Items => PoliceGear.All;
 
     public override IEnumerable<ScreenRow> Screens =>
     [

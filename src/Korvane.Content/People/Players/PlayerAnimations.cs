@@ -22,8 +22,8 @@ public static class PlayerAnimations
         PropBindings =
         [
             .. StreetAnimations.Props,
+            .. HandItems.OfCatalogue.Select(static item => With(item.Held!.Gesture, HandItems.NameOf(item))),
             With("phone", HandItems.Phone), With("phone_call", HandItems.Phone), With("farm_dig", HandItems.Shovel),
-            With("farm_watering", HandItems.WateringCan), With("graffiti", HandItems.SprayPaint), With("cutter", HandItems.BoltCutter),
         ],
     };
 

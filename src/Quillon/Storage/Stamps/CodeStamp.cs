@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Reflection.Metadata;
@@ -27,9 +26,7 @@ public sealed class CodeStamp : IDisposable
     private readonly HashSet<string> _offered = []; // names of what interfaces ask for
     private readonly Dictionary<string, List<(string Type, string Member)>> _dormant = []; // what nobody has called yet, by its slot
     private readonly Queue<(CodeFile File, string Name, MethodDefinition Method)> _waiting = [];
-    private readonly ArrayBufferWriter<byte> _text = new();
-    private readonly byte[] _number = new byte[9]; // the constant just read, until it is clear whether it counts
-    private int _numberLength;
+    private readonly MemoryStream _text = new();
     private readonly List<string> _prints = [];
 
     private CodeStamp(IEnumerable<string> files)
@@ -66,29 +63,25 @@ public sealed class CodeStamp : IDisposable
 
     private void Follow(CodeFile file, string name, MethodDefinition method)
     {
-        _text.ResetWrittenCount();
+        _text.SetLength(0);
         _text.Write(Encoding.UTF8.GetBytes(CodeFile.WithoutNumbers(name)));
+        var isOfRecord = name.EndsWith(".get_EqualityContract", StringComparison.Ordinal); // which only tells records apart by it
+        var counted = _text.Length; // without the constant just read, if that was one
         file.ReadCode(method, (code, mention) =>
         {
             if (mention is not null && IsShapeless(mention))
-                _numberLength = 0;
-            _text.Write(_number.AsSpan(0, _numberLength));
-            _numberLength = IsNumber(code[0]) ? code.Length : 0;
-            if (_numberLength > 0)
-            {
-                code.CopyTo(_number);
-                return;
-            }
-
+                _text.SetLength(counted);
+            var start = _text.Length;
             _text.Write(code);
             _text.Write(mention?.Print);
+            counted = IsConstant(code[0]) ? start : _text.Length;
             if (mention is not null)
-                Follow(mention, isDescribed: code[0] == OpCodes.Ldtoken.Value && mention.Member is null);
+                Follow(mention, isDescribed: code[0] == OpCodes.Ldtoken.Value && mention.Member is null && !isOfRecord);
         });
-        _prints.Add(Convert.ToHexString(SHA256.HashData(_text.WrittenSpan)));
+        _prints.Add(Convert.ToHexString(SHA256.HashData(_text.GetBuffer().AsSpan(0, (int)_text.Length))));
     }
 
-    private static bool IsNumber(byte code) => code >= OpCodes.Ldc_I4_M1.Value && code <= OpCodes.Ldc_R8.Value;
+    private static bool IsConstant(byte code) => (code >= OpCodes.Ldc_I4_M1.Value && code <= OpCodes.Ldc_R8.Value) || code == OpCodes.Ldstr.Value;
 
     private bool IsShapeless(Mention mention) => mention is { Owner: { } owner, Member: "op_Implicit" } && _types.TryGetValue(owner, out var found)
         && found.File.InterfacesOf(found.Type).Contains(Shapeless);

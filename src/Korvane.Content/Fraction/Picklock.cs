@@ -1,0 +1,10 @@
+using Korvane.Content.Catalogue;
+using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Inventory.Item;
+
+namespace Korvane.Content.Fraction;
+
+public sealed record Picklock : IItemEffect
+{
+    public InventoryItemConfig Configure(Item item) => new PicklockInventoryItemConfig();
+}
