@@ -1,5 +1,4 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.Items;
 using Korvane.Content.Items.Modelling;
 using static Korvane.Content.Items.Modelling.Finish;
 using static Korvane.Content.Shop.Meal;

@@ -1,7 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 
 namespace Korvane.Content.Fishing;
 

@@ -1,7 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.Items;
 using Korvane.Content.Items.Modelling;
-using Quillon;
 using static Korvane.Content.Items.Modelling.Finish;
 
 namespace Korvane.Content.Money;

@@ -1,6 +1,5 @@
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 
 namespace Korvane.Content.Money;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Fishing;
-using Korvane.Content.Items;
 using Korvane.Content.Items.Modelling;
 using static Korvane.Content.Items.Modelling.Finish;
 using static Korvane.Content.Shop.Meal;

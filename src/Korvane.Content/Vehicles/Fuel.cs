@@ -1,6 +1,5 @@
 using Korvane.Content.Catalogue;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Vehicle;
 
 namespace Korvane.Content.Vehicles;

@@ -1,7 +1,6 @@
 using Korvane.Content.Catalogue;
 using Korvane.Content.Delivery;
 using Korvane.Game.Core.Inventory;
-using Korvane.Game.Core.Inventory.Item;
 
 namespace Korvane.Content.Weapons;
 

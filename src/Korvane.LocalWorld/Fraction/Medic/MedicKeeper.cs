@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
+using Korvane.Content.Fraction;
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
