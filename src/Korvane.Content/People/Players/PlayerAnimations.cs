@@ -22,7 +22,7 @@ public static class PlayerAnimations
         PropBindings =
         [
             .. StreetAnimations.Props,
-            .. from item in HandItems.OfCatalogue where item.Held!.Gesture is not null select With(item.Held.Gesture, HandItems.NameOf(item)),
+            .. HandItems.OfCatalogue.Where(static item => item.Held!.Gesture is not null).Select(static item => With(item.Held!.Gesture!, HandItems.NameOf(item))),
             With("phone", HandItems.Phone), With("phone_call", HandItems.Phone), With("farm_dig", HandItems.Shovel),
         ],
     };
