@@ -18,14 +18,16 @@ internal static class Rods
             Recipe = new(m => Rod(m, 180, "C99A5A", "8A5A32", null), m => Rod(m, 60, "C99A5A", "8A5A32", null)) { View = RodView, Grip = new(0, 1.5f, 16) },
         },
         new(502, ItemKind.Rod, 0.8f, 1_200, new("Harbour", "Портовая",
-            "Salt-proof, gull-proof. Lasts 300 bites, brings rarer fish, and is strong enough for the Reeds.", "Не боится ни соли, ни чаек. Хватает на 300 поклёвок, ловит рыбу пореже и годится для Камышей."))
+            "Salt-proof, gull-proof. Lasts 300 bites, brings rarer fish, and is strong enough for the Reeds.",
+            "Не боится ни соли, ни чаек. Хватает на 300 поклёвок, ловит рыбу пореже и годится для Камышей."))
         {
             Effect = new Rod(Class: 2, Uses: 300, Slowing: 8) { HookWidth = 0.02f, Grip = 0.5f, CommonFactor = 0.9f, RareFactor = 1.3f },
             Rarity = Rarity.Rare,
             Recipe = new(m => Rod(m, 200, "2F7F93", "2A2F36", "C9CED4"), m => Rod(m, 60, "2F7F93", "2A2F36", "C9CED4")) { View = RodView, Grip = new(0, 1.5f, 16) },
         },
         new(503, ItemKind.Rod, 1, 4_500, new("Captain", "Капитанская",
-            "Gives the orders. Lasts 500 bites, brings the rarest fish, and is strong enough for Cape Rocks.", "Сама отдаёт приказы. Хватает на 500 поклёвок, ловит самую редкую рыбу и годится для Скал мыса."))
+            "Gives the orders. Lasts 500 bites, brings the rarest fish, and is strong enough for Cape Rocks.",
+            "Сама отдаёт приказы. Хватает на 500 поклёвок, ловит самую редкую рыбу и годится для Скал мыса."))
         {
             Effect = new Rod(Class: 3, Uses: 500, Slowing: 15) { HookWidth = 0.04f, Grip = 1, CommonFactor = 0.7f, RareFactor = 1.7f },
             Rarity = Rarity.Epic,
