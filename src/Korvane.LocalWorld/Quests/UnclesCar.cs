@@ -143,7 +143,10 @@ public sealed class UnclesCar(
             return;
 
         HideBoot(player);
-        boot.Shown = server.Spawn((uint)NetworkedKind.NumberOf<NetworkStartQuestCar>(), built => built.Object.Transform.Position = place, player.Connection);
+        boot.Shown = server.Spawn((uint)NetworkedKind.NumberOf<NetworkStartQuestCar>(), built =>
+        {
+            (built.Object.Transform.Position, built.Visibility) = (place, NetworkVisibility.Hidden); // from other newcomers
+        }, player.Connection);
     }
 
     /// <summary>The letter is out.</summary>
