@@ -44,7 +44,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _content.Number++;
     }
 
-    /// <summary>Before everything is saved, while the world goes on: for what changes too often to be written down each time.</summary>
+    /// <summary>Before everything is saved, also at the end: for what changes too often to be written down each time.</summary>
     public event Action? Saving;
 
     /// <summary>After each try, on the world's thread; false when the disk has refused it.</summary>
@@ -91,7 +91,11 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _ = KeepAsync(holder);
     }
 
-    public void OnScopeStart() => _host.Tasks.Every(SaveSeconds, SaveInSteps, _end.Token);
+    public void OnScopeStart()
+    {
+        _host.Tasks.Every(SaveSeconds, SaveInSteps, _end.Token);
+        _host.App.Quitting += () => Saving?.Invoke(); // whoever had no time to leave is still there
+    }
 
     /// <summary>What was promised during one frame, or one write, is written together.</summary>
     public void Update(float delta)
