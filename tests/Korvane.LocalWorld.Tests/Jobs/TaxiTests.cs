@@ -44,6 +44,18 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_no_player_fetches_gets_a_taxi_of_the_city()
+    {
+        var heard = _city.Enter(2).HearNotices();
+        _city.Say("agl 2");
+        _city.Say("job taxi");
+        _city.Say($"as {_city.Resolve<WorldPlayers>().All[1].OrderedId} taxi");
+        _city.Run(30);
+        Assert.DoesNotContain("_taxiThere", heard);
+        _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+    }
+
+    [Fact]
     public void A_bill_takes_what_it_says_even_from_the_poor()
     {
         _city.Say("money 30 bank");

@@ -87,6 +87,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
     private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Ride ride)
     {
         var goal = ride.Goal;
+        JobKeeper.Expect(driver, goal.Road);
         PresentStep.StepAside(guest);
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);

@@ -37,7 +37,7 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
             }
             catch (OperationCanceledException) when (!fare.IsAboard)
             {
-                calls.Reopen(fare.Call);
+                calls.Open(fare.Call);
             }
             catch (OperationCanceledException)
             {

@@ -5,8 +5,9 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Somebody waits at a kerb.</summary>
 /// <param name="Caller">Null for one of those who live here.</param>
-internal sealed record TaxiCall(uint Id, Kerb Kerb, WorldPlayer? Caller, double Until)
+internal sealed record TaxiCall(uint Id, Kerb Kerb, WorldPlayer? Caller)
 {
+    public double Until { get; set; }
     public TaxiCallData Data => new(Id, Kerb.Road);
 }
 

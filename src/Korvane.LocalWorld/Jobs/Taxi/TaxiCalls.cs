@@ -11,7 +11,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
 {
     private const int Fewest = 3, Most = 5, Tries = 4;
-    private const float WaitSeconds = 300, Nearest = 150, Farthest = 550, OutOfTheWay = 2500; // metres
+    private const float WaitSeconds = 300, PlayerWaitSeconds = 45, Nearest = 150, Farthest = 550, OutOfTheWay = 2500; // metres
 
     private readonly List<TaxiCall> _open = [];
     private readonly HashSet<WorldPlayer> _listeners = [];
@@ -36,20 +36,40 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
             Open(ChooseKerb(driver.Place), caller: null);
     }
 
-    /// <summary>Somebody new calls, and those who have waited too long walk.</summary>
+    /// <summary>Somebody new calls.</summary>
     public void GoOn(WorldPlayer[] drivers)
     {
-        foreach (var late in _open.Where(call => call.Until < time.RealTime).ToArray())
-            Close(late);
         if (drivers.Length > 0 && _open.Count < Most)
             Open(ChooseKerb(random.Pick(drivers).Place), caller: null);
     }
 
-    /// <param name="caller">Null for one of those who live here.</param>
-    public void Open(Kerb kerb, WorldPlayer? caller) => Open(new(++_lastId, kerb, caller, time.RealTime + WaitSeconds));
+    /// <summary>One that nobody has taken for too long; null without any.</summary>
+    internal TaxiCall? CloseLate()
+    {
+        for (var i = 0; i < _open.Count; i++)
+        {
+            var call = _open[i];
+            if (call.Until >= time.RealTime)
+                continue;
 
-    /// <summary>The driver has changed their mind.</summary>
-    internal void Reopen(TaxiCall call) => Open(call with { Until = time.RealTime + WaitSeconds });
+            Close(call);
+            return call;
+        }
+
+        return null;
+    }
+
+    /// <param name="caller">Null for one of those who live here.</param>
+    public void Open(Kerb kerb, WorldPlayer? caller) => Open(new(++_lastId, kerb, caller));
+
+    /// <summary>Also again, when a driver has changed their mind.</summary>
+    internal void Open(TaxiCall call)
+    {
+        call.Until = time.RealTime + (call.Caller is null ? WaitSeconds : PlayerWaitSeconds);
+        _open.Add(call);
+        foreach (var driver in _listeners)
+            driver.Get<NetworkTaxiJobProvider>().Server.TargetCallAdded(call.Data);
+    }
 
     internal void Close(TaxiCall call)
     {
@@ -96,11 +116,4 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     }
 
     private static Vector2 PointOf(Kerb kerb) => new(kerb.Road.X, kerb.Road.Z);
-
-    private void Open(TaxiCall call)
-    {
-        _open.Add(call);
-        foreach (var driver in _listeners)
-            driver.Get<NetworkTaxiJobProvider>().Server.TargetCallAdded(call.Data);
-    }
 }

@@ -45,6 +45,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
 
     public void Update(float delta)
     {
+        SendOwnTaxis();
         if ((_toNewCall -= delta) > 0)
             return;
 
@@ -113,6 +114,16 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
             calls.Open(kerb, caller);
         else
             tasks.Detach(cityTaxis.SendAsync(caller, kerb));
+    }
+
+    /// <summary>To players whom no player has fetched; others walk.</summary>
+    private void SendOwnTaxis()
+    {
+        while (calls.CloseLate() is { } late)
+        {
+            if (late.Caller is { Object: not null } caller)
+                tasks.Detach(cityTaxis.SendAsync(caller, kerbs.NearestOfAll(caller.Place)));
+        }
     }
 
     private void Begin(WorldPlayer player)
