@@ -43,6 +43,7 @@ public sealed class Display : IDisposable
         Device = new GlDevice(Window);
         (Host, _log) = founding.GetAwaiter().GetResult();
         _entered = Host.Enter();
+        Host.Time.LongestFrame = LongestFrame;
         Host.App.Device = Device.Describe();
         Host.App.StartLink = options.Link;
         DesktopApplication.Connect(Host, Window);
@@ -73,6 +74,7 @@ public sealed class Display : IDisposable
     public RenderWorld World { get; }
     public bool IsDrawing { get; set; } = true;
 
+    private bool IsEnding => Window.CloseRequested || _end.IsAsked || Host.App.IsQuitting;
     private bool HasScene => _renderer is not null || World.Cameras.Length > 0;
 
     /// <summary>Null for any other name.</summary>
@@ -104,9 +106,8 @@ public sealed class Display : IDisposable
     {
         if (_lastFrame == 0)
             _lastFrame = Stopwatch.GetTimestamp();
-        Host.Time.LongestFrame = LongestFrame;
         Window.Dragged = GoOn;
-        while (!Window.CloseRequested && !_end.IsAsked && !Host.App.IsQuitting && until?.Invoke() != true)
+        while (!IsEnding && until?.Invoke() != true)
         {
             Window.PumpEvents();
             GoOn();
@@ -121,6 +122,30 @@ public sealed class Display : IDisposable
             _lastFrame = now;
             Rest(now);
         }
+    }
+
+    /// <summary>For those who can't go on without it.</summary>
+    /// <exception cref="OperationCanceledException">Somebody wants the program to end.</exception>
+    public void RunUntil(Func<bool> condition)
+    {
+        var isMet = false;
+        Run(until: () => isMet = condition());
+        if (!isMet)
+            throw new OperationCanceledException();
+    }
+
+    /// <summary>As fast as it goes and undrawn, while all that counts is to get into the city.</summary>
+    /// <exception cref="OperationCanceledException">Somebody wants the program to end.</exception>
+    public void Hurry()
+    {
+        if (IsEnding)
+            throw new OperationCanceledException();
+
+        var (last, now) = (_lastFrame, Stopwatch.GetTimestamp());
+        _lastFrame = now;
+        Window.PumpEvents();
+        Host.Frame(last == 0 ? 0 : Stopwatch.GetElapsedTime(last, now).TotalSeconds, isSeen: false);
+        Thread.Sleep(1);
     }
 
     public void Frame(double seconds)

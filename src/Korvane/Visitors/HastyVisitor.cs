@@ -34,7 +34,7 @@ internal sealed class HastyVisitor(Display display, OwnWorld world) : Visitor
 
     public override string Say(string line) => world.Say(line);
 
-    public override void RunUntil(Func<bool> condition) => display.Run(until: condition);
+    public override void RunUntil(Func<bool> condition) => display.RunUntil(condition);
 
     /// <summary>Again until it helps, since a screen that still slides in is easily missed.</summary>
     private void Insist(string key, Func<bool> hasHelped)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Curtain;
@@ -17,16 +16,14 @@ using Quillon.Testing;
 namespace Korvane.Visitors;
 
 /// <summary>Goes through the menu by itself as somebody new, for those who build the city and for pictures of it.</summary>
-/// <param name="frame">Lets the game live on for a moment; by default in real time.</param>
+/// <param name="frame">Lets the game live on for a moment.</param>
 /// <param name="login">That of an earlier entry, whose guest comes again.</param>
-public sealed class QuickEntry(Host host, Action? frame = null, string? login = null)
+public sealed class QuickEntry(Host host, Action frame, string? login = null)
 {
     private const string Password = "Quick-Entry-1";
     private const int MostTries = 5; // a busy machine may be late with any answer
     private const int MostClicks = 300; // one a second
     private const int MostMinutes = 10; // for one step; the first start builds the city meanwhile
-
-    private readonly Stopwatch _time = Stopwatch.StartNew();
 
     public string Login { get; } = login ?? $"guest{Random.Shared.Next(1_000_000_000)}";
 
@@ -167,19 +164,8 @@ public sealed class QuickEntry(Host host, Action? frame = null, string? login = 
             if (Environment.TickCount64 > end)
                 throw new EntryFailedException($"Nothing has happened for {MostMinutes} minutes. debug.log tells why");
 
-            if (frame is null)
-                RunFrame();
-            else
-                frame();
+            frame();
         }
-    }
-
-    private void RunFrame()
-    {
-        var seconds = _time.Elapsed.TotalSeconds;
-        _time.Restart();
-        host.Frame(Math.Min(seconds, 0.1), isSeen: false);
-        Thread.Sleep(1);
     }
 }
 

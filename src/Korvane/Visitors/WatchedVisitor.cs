@@ -25,13 +25,7 @@ internal sealed class WatchedVisitor(Display display, OwnWorld world) : Visitor
 
     public override string Say(string line) => world.Say(line);
 
-    public override void RunUntil(Func<bool> condition)
-    {
-        var isMet = false;
-        display.Run(until: () => isMet = condition());
-        if (!isMet)
-            throw new OperationCanceledException();
-    }
+    public override void RunUntil(Func<bool> condition) => display.RunUntil(condition);
 
     protected override void Type(string text)
     {
