@@ -56,7 +56,7 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         travel.Enter("cafe_1");
         visitor.RunUntil(() => visitor.Host.Scenes.Find<Interior>() is not null);
         visitor.Read();
-        visitor.RunTo(Vector3.Transform(new(-0.1f, 0, -2.3f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
+        visitor.RunTo(Vector3.Transform(new(-0.1f, 0, -2.8f), visitor.Host.Scenes.Find<Interior>()!.Transform.WorldMatrix));
         Offered("_questBoxOpen", "e");
         foreach (var thing in QuestContent.LostProperty) // each is held up once
             visitor.Click($"_item{thing.ItemId}");
@@ -96,16 +96,18 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         Close("_carFind");
 
         travel.GoTo(place);
-        visitor.RunUntil(() => visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>() is not null);
+        visitor.RunUntil(() => Boot() is not null);
         visitor.Read();
-        var boot = visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>()!.Transform;
-        visitor.WalkTo(boot.Position, runs: false);
+        visitor.RunUntil(() => Boot() is not null); // it moves with a car that still settles
+        visitor.WalkTo(Boot()!.Position, runs: false);
         Offered("_questBoot", "e");
         visitor.Click("_ringBootOpen");
         ClickCell(Letter);
         visitor.Click("_storeTake");
         visitor.Click("_questLetterFold");
         visitor.See("_quest_theory");
+
+        StartQuestCarTriggerMarker? Boot() => visitor.Host.Scenes.Find<StartQuestCarTriggerMarker>();
     }
 
     /// <summary>A wrong answer is marked, and one chooses again.</summary>

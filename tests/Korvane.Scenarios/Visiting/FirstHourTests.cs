@@ -1,4 +1,10 @@
+using System.Numerics;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Visitors;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -11,11 +17,63 @@ public sealed class FirstHourTests(ITestOutputHelper output)
     };
 
     [Fact]
-    public void Somebody_lives_the_whole_first_day()
+    public void Two_people_live_the_whole_first_day_side_by_side_and_find_each_other_after_a_restart()
     {
-        using var visit = new Visit();
-        visit.Enter();
-        new FirstHour(visit, new Shortcuts(visit)).Play();
+        using var world = new TempFolder();
+        var (hers, his) = LiveTogether(world);
+        using var anna = new Visit(folder: world, data: hers.Data);
+        using var boris = new Visit(anna, his.Data);
+        anna.PlayBeside(boris, anna.Return, boris.Return);
+        anna.RunUntil(() => FriendsOf(anna) != "" && FriendsOf(boris) != "");
+        foreach (var (visit, before) in (ReadOnlySpan<(Visit, Left)>)[(anna, hers), (boris, his)])
+        {
+            Assert.Equal(before.Belongings, BelongingsOf(visit));
+            Assert.Equal(before.Place, visit.Player!.Position, static (one, other) => Vector3.Distance(one, other) < 1);
+        }
+    }
+
+    /// <summary>He comes when she has met Vera, and goes while she stays.</summary>
+    private static (Left Hers, Left His) LiveTogether(TempFolder world)
+    {
+        using var anna = new Visit(folder: world);
+        var (left, hasMetVera) = (default((Left, Left)), false);
+        using (var boris = new Visit(anna))
+        {
+            anna.PlayBeside(boris, () => Live(anna), () =>
+            {
+                boris.RunUntil(() => hasMetVera);
+                Live(boris);
+            });
+            boris.Say($"befriend {anna.Player!.OrderedPlayerId}");
+            using (anna.Host.Enter())
+                anna.Click("_popUpYes");
+            anna.RunUntil(() => FriendsOf(anna) != "" && FriendsOf(boris) != "");
+            left = (Leave(anna), Leave(boris));
+        }
+
+        anna.RunUntil(() => FriendsOf(anna) == "");
+        return left;
+
+        void Live(Visit visit)
+        {
+            visit.Enter();
+            var day = new FirstHour(visit, new Shortcuts(visit));
+            day.Lived += _ => hasMetVera = true;
+            day.Play();
+        }
+
+        static Left Leave(Visit visit) => new(BelongingsOf(visit), visit.Player!.Position, visit.LeaveData());
+    }
+
+    private static string FriendsOf(Visit visit) =>
+        string.Join(", ", visit.Client.LocalPlayer!.Object.Get<NetworkFriendshipProvider>().Friends.Select(static friend => friend.Nickname));
+
+    private static string BelongingsOf(Visit visit)
+    {
+        var all = visit.Player!.NetworkProviders;
+        var (money, cars, quests) = (all.Get<INetworkMoneyProvider>()!, all.Get<INetworkVehicleOwnershipProvider>()!, all.Get<INetworkQuestProvider>()!);
+        return $"{FriendsOf(visit)}; {money.GetMoney(EBalanceType.Cash)} and {money.GetMoney(EBalanceType.Bank)} dollars; "
+            + $"{string.Join(", ", cars.VehiclesSyncData.Select(static car => car.Id))}; {string.Join(", ", quests.Nodes.Keys.Order())}";
     }
 
     /// <summary>Takes some minutes: run it after changes to the story or to its places.</summary>
@@ -39,4 +97,6 @@ public sealed class FirstHourTests(ITestOutputHelper output)
 
         double Now() => visit.Host.Time.RealTime + visit.SecondsOfReading;
     }
+
+    private sealed record Left(string Belongings, Vector3 Place, string Data);
 }

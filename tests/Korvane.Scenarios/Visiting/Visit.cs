@@ -36,6 +36,7 @@ public sealed class Visit : Visitor, IDisposable
     private readonly TestHost _game;
     private readonly HashSet<string> _read = [];
     private Onlooker? _onlooker;
+    private Barrier? _together; // null while only one of them does something
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
     /// <param name="microphone">With a tone in place of a voice.</param>
@@ -118,6 +119,28 @@ public sealed class Visit : Visitor, IDisposable
         return kept;
     }
 
+    /// <summary>Each on a thread of their own, frame by frame, so that two days take no longer than one.</summary>
+    public void PlayBeside(Visit friend, Action hers, Action his)
+    {
+        using var frames = new Barrier(2, _ => RunFrame());
+        (_together, friend._together) = (frames, frames);
+        Task.WaitAll(Start(this, hers), Start(friend, his));
+
+        Task Start(Visit visit, Action play) => Task.Factory.StartNew(() =>
+        {
+            using var entered = visit.Host.Enter();
+            try
+            {
+                play();
+            }
+            finally
+            {
+                visit._together = null;
+                frames.RemoveParticipant();
+            }
+        }, TaskCreationOptions.LongRunning);
+    }
+
     /// <summary>From now on, if somebody wants to see the scenarios.</summary>
     public void BeWatched() => _onlooker = Onlooker.IsWanted ? new(Host, Player!.Transform, new(-3, 7, -3)) : null;
 
@@ -126,6 +149,7 @@ public sealed class Visit : Visitor, IDisposable
     {
         if (Player is { } player)
             line = $"as {player.OrderedPlayerId} {line}";
+        lock (_world)
         using (_world.Host.Enter())
             return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
     }
@@ -194,8 +218,16 @@ public sealed class Visit : Visitor, IDisposable
 
     private Label? Find(string text) => Labels.FirstOrDefault(label => label.Text.Contains(text, StringComparison.Ordinal));
 
-    /// <summary>Requests go through real sockets, so time must not run away from an answer that is on its way.</summary>
     private void Frame()
+    {
+        if (_together is { } frames)
+            frames.SignalAndWait();
+        else
+            RunFrame();
+    }
+
+    /// <summary>Requests go through real sockets, so time must not run away from an answer that is on its way.</summary>
+    private void RunFrame()
     {
         _network.Advance(FrameSeconds);
         using (_world.Host.Enter())
@@ -207,7 +239,7 @@ public sealed class Visit : Visitor, IDisposable
         }
 
         _onlooker?.Show();
-        Thread.Sleep(_line.IsBusy ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
+        Thread.Sleep(_company.Exists(static visit => visit._line.IsBusy) ? TimeSpan.FromSeconds(FrameSeconds) : TimeSpan.FromMilliseconds(1));
     }
 
     private sealed class WatchedLine() : DelegatingHandler(new SocketsHttpHandler())
