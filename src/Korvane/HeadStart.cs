@@ -34,7 +34,8 @@ internal static class HeadStart
             Describe(ApiJson.Options, typeof(PowChallengeData), typeof(PowChallengeResponse), typeof(OrderedDictionary<string, string>),
                 typeof(LoginResponse));
         });
-        await host.Tasks.Until(() => host.Scenes.Find<BaseView>() is not null);
+        // The first start shows its terms before it has a catalogue.
+        await host.Tasks.Until(() => host.Assets.Catalogue is not null && host.Scenes.Find<BaseView>() is not null);
         await host.Tasks.RealDelay(SecondsForLogin);
         var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
         await host.Tasks.Run(() =>

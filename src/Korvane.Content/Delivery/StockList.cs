@@ -5,6 +5,7 @@ using Korvane.Content.Items;
 using Korvane.Content.Objects;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
+using Korvane.Content.RealEstate;
 using Korvane.Content.Storage;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
@@ -38,5 +39,6 @@ internal sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumera
         yield return InteriorTemplates.Orders;
         yield return ItemIcons.Orders;
         yield return VehicleIcons.Orders;
+        yield return HomePictures.Orders;
     }
 }

@@ -26,6 +26,9 @@ public static class LicenceTable
         new(ELicense.Fishing, 400, "Fishing", "Рыбалка"),
     ];
 
+    /// <summary>What a vehicle asks for, in the middle of a sentence.</summary>
+    public static string PhraseOf(ELicense licence) => $"_licencePhrase{licence}";
+
     internal static IEnumerable<GameText> Texts => Offers.Select(static offer =>
     {
         var price = offer.Price.ToString("N0", CultureInfo.InvariantCulture);

@@ -1,4 +1,5 @@
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Enums;
 
 namespace Korvane.Content.Documents;
 
@@ -65,6 +66,9 @@ internal static class PapersTexts
         new("_licenceQuestion", "{0}: {1}. It is valid for good.", "{0}: {1}. Действует бессрочно."),
         new("_licencePrinted", "Licence printed. It lies among your papers.", "Лицензия напечатана. Она среди ваших документов."),
         new("_licenceHas", "You have this licence already.", "Эта лицензия у вас уже есть."),
+        new(LicenceTable.PhraseOf(ELicense.DriverA), "a motorcycle licence", "права на мотоцикл"),
+        new(LicenceTable.PhraseOf(ELicense.DriverB), "a car licence", "права на автомобиль"),
+        new(LicenceTable.PhraseOf(ELicense.DriverD), "a lorry licence", "права на грузовик"),
         new("_licenceNeedsExam", "Pass Mabel's exam first.", "Сначала сдайте экзамен у Мейбл."),
     ];
 }

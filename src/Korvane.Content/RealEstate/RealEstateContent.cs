@@ -1,11 +1,13 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game.Meta.RealEstate;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.RealEstate;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Assets;
 using Quillon.Interface;
 
 namespace Korvane.Content.RealEstate;
@@ -21,8 +23,13 @@ public sealed class RealEstateContent : FeatureContent
 
     public override IEnumerable<object> Tuning =>
     [
-        new RealtorServiceConfig { RouteSetNotification = NotificationConfig.Success("_realtorWaySet") },
+        new RealtorServiceConfig { RouteSetNotification = NotificationConfig.Success("_realtorWaySet") }, Looks,
     ];
+
+    private static RealEstateServiceConfig Looks { get; } = new()
+    {
+        Classes = HomeTable.Classes.ToDictionary(static kind => kind.Id, static kind => new RealEstateClass(kind.Id, HomePictures.ReferenceOf(kind.Id), kind.NameKey)),
+    };
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
     [
@@ -31,8 +38,14 @@ public sealed class RealEstateContent : FeatureContent
         ("house-owner", static () => HudScreens.Show(HudScreens.Fill(new HouseInsideInfoView(),
             static view => view.Initialize(new(2, "_home1", "_place_house_2", "", 36_000, 1, true, false, 7, -95))))),
         ("realtor", static () => HudScreens.Show(HudScreens.Fill(new RealtorView(), static view =>
-            view.InitializeClasses([.. HomeTable.Classes.Select(static kind => new RealtorClassData(kind.InfoPrice, kind.Id, kind.NameKey))])))),
+        {
+            view.InitializeClasses([.. HomeTable.Classes.Select(static kind => new RealtorClassData(kind.InfoPrice, kind.Id, kind.NameKey))], Looks);
+            foreach (var kind in HomeTable.Classes)
+                view.ShowPicture(kind.Id, HomePictures.Get(kind.Id));
+        }))),
     ];
+
+    public override void AddTemplates(AssetSystem assets, Stock? stock) => HomePictures.AddTo(assets, stock);
 
     public override IEnumerable<GameText> Texts =>
     [

@@ -79,6 +79,10 @@ public static class NameTexts
         Named("_quest_lighthouse", "See It All/Увидеть всё"),
     ];
 
+    /// <summary>Whole English names of those who stand at the doors and behind the counters.</summary>
+    public static IEnumerable<string> People => All.Where(static text => text.Key.StartsWith("_npc", StringComparison.Ordinal) || text.Key.StartsWith("_clerk", StringComparison.Ordinal))
+        .Select(static text => text.English);
+
     private static IEnumerable<GameText> Numbered(string prefix, int first, params string[] names) => names.Select((name, i) => Named($"{prefix}{first + i}", name));
 
     /// <param name="name">English, a slash, Russian.</param>

@@ -17,6 +17,9 @@ public static class ThingPictures
     public static async Task<Picture?> FindPictureAsync(this AssetCacheService assets, object owner, CarConfig vehicle) =>
         (await FindAsync<VehicleIconConfig>(assets, owner, vehicle.IconConfigRef))?.IconData.Icon;
 
+    /// <inheritdoc cref="FindPictureAsync(AssetCacheService, object, InventoryItemConfig, uint)"/>
+    public static Task<Picture?> FindPictureAsync(this AssetCacheService assets, object owner, AssetReference picture) => FindAsync<Picture>(assets, owner, picture);
+
     private static async Task<T?> FindAsync<T>(AssetCacheService assets, object owner, AssetReference reference) where T : class
     {
         try

@@ -28,7 +28,8 @@ public sealed class FairCar(WorldVehicles vehicles, WorldPlayers players, CitySu
 
         var (position, rotation) = city.Plan.Terrain.PoseAt(place, Vector2.UnitX);
         var model = VehicleModels.All.First(static model => model.Name == Model);
-        player.Visit<Loan>().Car = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
+        var car = player.Visit<Loan>().Car = vehicles.Spawn((uint)model.Id, position + Vector3.UnitY * AboveGround, rotation);
+        car.AsksForLicence = false;
         player.Notify(ENotificationType.Success, "_fairCar");
     }
 

@@ -24,6 +24,8 @@ public sealed record Neighbour(string Name, bool IsWoman, string Hair, params (i
         Ivo = new("Ivo Hill", false, "#1C1714", (1204, 3), (1301, 0), (1705, 1), (1406, 1), (1506, 1), (1605, 1), (2102, 0), (2204, 0)),
         Elsa = new("Elsa Wren", true, "#D9BE8A", (1205, 1), (1305, 0), (1701, 1), (1402, 2), (1501, 1), (1601, 0));
 
+    public static IReadOnlyList<Neighbour> All { get; } = [Ada, Tom, Petra, Omar, Clara, Gil, Hana, Ivo, Elsa];
+
     /// <summary>Somebody who stands there could meet them.</summary>
     public static bool AreNear(Vector2 place) => Vector2.Distance(place, FerrySquare.Fountain) < Reach;
 

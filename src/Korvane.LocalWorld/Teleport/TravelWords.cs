@@ -31,7 +31,7 @@ public sealed class TravelWords(ConsoleWords words, Travels travels, Jail jail, 
         words.Add("work", "work police on, work police off: and medic, army, media, farm, carry", call =>
             call.Player.Get<NetworkCommonProvider>().Server.WorkData =
                 new(call.Text(1) == "on", Enum.TryParse<EWorkType>(call.Text(0), ignoreCase: true, out var work) ? work : EWorkType.None));
-        words.Add("rename", "rename Ada Lark: gives you that name; without one, you are asked for another in prison", Rename);
+        words.Add("rename", "rename Ada Finch: gives you that name; without one, you are asked for another in prison", Rename);
         words.Add("hold", "hold can, hold nothing: something in the hand", call =>
             call.Player.Get<SyncDataFromServer>().Server.HandItem = call.Text(0) == "can" ? EPlayerProp.WateringCan : EPlayerProp.None);
     }

@@ -43,6 +43,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     /// <summary>What somebody without a key hears who tries to get in. Null for a vehicle that isn't for hire.</summary>
     public Action<WorldPlayer>? Offer { get; set; }
 
+    /// <summary>False where a dealer or a yard answers for whoever drives it.</summary>
+    public bool AsksForLicence { get; set; } = true;
+
     public NetworkVehicle State { get; } = networked.Object.Get<NetworkVehicle>();
     public NetworkSeatsController Seats { get; } = networked.Object.Get<NetworkSeatsController>();
     public NetworkDoorsController Doors { get; } = networked.Object.Get<NetworkDoorsController>();

@@ -19,7 +19,7 @@ public sealed class FirstVisit(Visitor visitor)
         visitor.Click("_introductionAgree");
         visitor.Click("_welcomePlay");
         visitor.See("_registerTitle");
-        visitor.Fill("ada_lark", "ada@korvane.test");
+        visitor.Fill("ada_finch", "ada@korvane.test");
         visitor.See("_registerPasswordTitle");
         visitor.Fill("nine bowls", "nine bowls");
     }
@@ -27,7 +27,7 @@ public sealed class FirstVisit(Visitor visitor)
     public void CreateCharacter()
     {
         visitor.See("_lobbyNameTitle");
-        visitor.Fill("Ada", "Lark");
+        visitor.Fill("Ada", "Finch");
         visitor.Click("_creationWoman");
         visitor.Click("_creationDone");
     }

@@ -35,7 +35,7 @@ public sealed class BackEndTests : IDisposable
         var server = Assert.Single(_ada.Ask(backend => backend.GetServersListAsync()).ServerListResponse!);
         Assert.True(server is { IsActive: true, Port: > 0, PlayerCount: 0 });
 
-        var id = Create("Ada", "Lark", server.ServerId)!.Id;
+        var id = Create("Ada", "Finch", server.ServerId)!.Id;
         var look = new PlayerSkinCreateData { Id = (uint)id, GenderId = 2, HairId = 1304 };
         Assert.False(_ada.Ask(backend => backend.PlayerSkinCreateAsync(look with { WatchesId = 2204 }))!.Success); // gold has to be paid for
         Assert.True(_ada.Ask(backend => backend.PlayerSkinCreateAsync(look with { GenderId = 1, HeadId = 1202, ShirtId = 1703 }))!.Success);
@@ -67,15 +67,17 @@ public sealed class BackEndTests : IDisposable
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("ada")!.Error);
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("tom_reed", password: "soup")!.Error);
 
-        Assert.Equal(ApiErrorCodes.ServerNotFound, Create("Ada", "Lark", 7)!.Error);
-        var ada = Create("Ada", "Lark")!.Id;
-        Assert.Equal(ada, Create("Ada", "Lark")!.Id); // the first answer was lost on the way
-        Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create("ada", "lark")!.Error);
-        Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Lark", isPaid: true)!.Error);
-        Create("Elsa", "Lark");
-        Create("Hana", "Lark");
-        Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Lark")!.Error);
-        Assert.Null(Create("Nina", "Lark", isPaid: true)!.Error);
+        Assert.Equal(ApiErrorCodes.ServerNotFound, Create("Ada", "Finch", 7)!.Error);
+        var ada = Create("Ada", "Finch")!.Id;
+        Assert.Equal(ada, Create("Ada", "Finch")!.Id); // the first answer was lost on the way
+        foreach (var (first, last) in (ReadOnlySpan<(string, string)>)[("Elsa", "Wren"), ("vera", "marsh"), ("Nina", "Lark")]) // on the square, at a door, behind a counter
+            Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create(first, last)!.Error);
+        Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create("ada", "finch")!.Error);
+        Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Finch", isPaid: true)!.Error);
+        Create("Elsa", "Finch");
+        Create("Hana", "Finch");
+        Assert.Equal(ApiErrorCodes.CharacterLimitReached, Create("Nina", "Finch")!.Error);
+        Assert.Null(Create("Nina", "Finch", isPaid: true)!.Error);
         Assert.Equal(800, _ada.Ask(backend => backend.GetAccountAsync()).Accounts![0].HardCurrency);
 
         _ada.Account.Token = "stolen";
@@ -136,12 +138,12 @@ public sealed class BackEndTests : IDisposable
         using (File.Open(Path.Combine(_folder.Path, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Assert.Equal(ApiErrorCodes.DiskFull, _ada.Register("tom_reed")!.Error);
-            Assert.Equal(ApiErrorCodes.DiskFull, Create("Ada", "Lark")!.Error);
+            Assert.Equal(ApiErrorCodes.DiskFull, Create("Ada", "Finch")!.Error);
         }
 
         // What was taken back is written too, and that may still have met the closed file.
         _ada.Ask(_ => _world.Host.Scopes.Newest.Resolve<WorldState>().KeepAsync(Holder.City));
-        Assert.Null(Create("Ada", "Lark")!.Error); // the name is still free
+        Assert.Null(Create("Ada", "Finch")!.Error); // the name is still free
         Assert.Null(_ada.Register("tom_reed")!.Error);
         Assert.Equal("_apiErrorDiskFull", ApiErrorKeys.Resolve(ApiErrorCodes.DiskFull));
     }

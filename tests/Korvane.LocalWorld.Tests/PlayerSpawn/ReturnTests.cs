@@ -12,13 +12,13 @@ public sealed class ReturnTests
         using var city = new TestCity();
         city.Enter(1);
         city.Say("tp shop_1");
-        city.Say("rename Ada Lark");
+        city.Say("rename Ada Finch");
         city.Run(5);
         using (city.World.Host.Enter())
             city.Resolve<WorldState>().SaveInSteps();
 
         var saved = city.Resolve<ICharacterBook>().Find(1)!;
-        Assert.Equal(("Ada", "Lark"), (saved.FirstName, saved.LastName));
+        Assert.Equal(("Ada", "Finch"), (saved.FirstName, saved.LastName));
         var place = new Vector3(saved.LastPosition.X!.Value, saved.LastPosition.Y!.Value, saved.LastPosition.Z!.Value);
         Assert.InRange(Vector3.Distance(place, city.Resolve<WorldPlayers>().All.Single().Position), 0, 1);
     }

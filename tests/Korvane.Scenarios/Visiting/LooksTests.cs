@@ -24,7 +24,7 @@ public sealed class LooksTests
         var first = new FirstVisit(ada);
         first.Register();
         ada.See("_lobbyNameTitle");
-        ada.Fill("Ada", "Lark");
+        ada.Fill("Ada", "Finch");
         ada.Click("_creationWoman");
         ada.Click("_looksHead");
         ada.RunUntil(() => OptionOf(Face) is not null);

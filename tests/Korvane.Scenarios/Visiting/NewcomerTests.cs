@@ -104,7 +104,7 @@ public sealed class NewcomerTests
         Offline(visit, "_registerEnter");
 
         visit.See("_lobbyNameTitle");
-        visit.Fill("Ada", "Lark");
+        visit.Fill("Ada", "Finch");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_donationNameTaken")));
         Retype(visit, "Omar", "Vale");
         Offline(visit, "_characterNext");

@@ -16,6 +16,7 @@ internal static class ShopFixtures
             case "chemist": s.Part(0, ceiling - 0.6f, 0, 0, wall => Cross(wall, chance)); break;
             // Above the emblem that hangs there.
             case "bar" when hasUpperFloor && chance.Is(0.5f): s.Part(0, ceiling + 0.1f, 0, 0, wall => MirrorBall(wall, chance)); break;
+            case "fish" or "nets" when hasUpperFloor: s.Part(0, ceiling + 0.1f, 0, 0, wall => Puffer(wall, chance)); break;
             case "toys" or "gelato" when chance.Is(0.6f): s.Part(0, 0.9f, 0.2f, 0, wall => Balloons(wall, chance)); break;
             case "soup" or "bakery" when hasUpperFloor && chance.Is(0.4f): s.Part(0, ceiling, 0, 0, wall => HouseFixtures.Stovepipe(wall, chance)); break;
         }
@@ -44,6 +45,23 @@ internal static class ShopFixtures
             var y = (spark - 12.5f) * 0.026f;
             mirrors.Part(0, y, 0, spark * 137.5f, facet => facet.Plate(Outlines.Oblong(0, 0, 0.09f, 0.09f), MathF.Sqrt(0.17f - y * y), MathF.Sqrt(0.17f - y * y)));
         }
+    });
+
+    /// <summary>A blowfish of paper that takes a deep breath, and lets it out again.</summary>
+    public static void Puffer(Sketch s, Chance chance) => HouseFixtures.Bracket(s, 1.8f, 1).Rod(new(0, 1.8f, 0.95f), new(0, 0.9f, 0.95f), 0.012f, 3).Moving(0, 0.85f, 0.95f, Mover.Breathe(0.3f, chance.Range(4, 6)), static puffer =>
+    {
+        puffer.Small(Skin.Paint, "E8A838").Ball(0, 0, 0, new Vector3(0.36f, 0.34f, 0.42f), 5).Small(Skin.Paint, Hues.Cream).Ball(0, -0.05f, 0.02f, new Vector3(0.34f, 0.33f, 0.4f), 5);
+        for (var spine = 0; spine < 28; spine++)
+        {
+            var (y, at) = (0.9f - spine * 0.066f, Outlines.Around(spine * 137.5f));
+            var way = Pen.At(at * MathF.Sqrt(1 - y * y), y);
+            puffer.Rod(way * 0.3f, way * 0.47f, 0.014f, 3);
+        }
+
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            puffer.Small(Skin.Paint, Hues.White).Ball(side * 0.26f, 0.13f, 0.22f, 0.09f).Small(Skin.Paint, Hues.Iron).Ball(side * 0.33f, 0.14f, 0.25f, 0.045f);
+        puffer.Small(Skin.Paint, Hues.Coral).Ball(0, -0.02f, 0.42f, new Vector3(0.09f, 0.07f, 0.05f))
+            .Part(0, 0, 0, 90, static tail => tail.Plate(Outlines.Of(0.38f, 0, 0.66f, 0.2f, 0.6f, 0, 0.66f, -0.2f), -0.015f, 0.015f).Plate(Outlines.Of(-0.08f, 0.3f, 0.2f, 0.5f, 0.24f, 0.24f), -0.015f, 0.015f));
     });
 
     /// <summary>Tied to the sketch's foot.</summary>

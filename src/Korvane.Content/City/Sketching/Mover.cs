@@ -4,9 +4,14 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>Where a part is and how it is turned, seen from where it was drawn.</summary>
+/// <summary>Where a part is, how it is turned and how large it is, seen from how it was drawn.</summary>
+internal readonly record struct Stir(Vector3 Offset, Quaternion Turn, float Size = 1)
+{
+    public static implicit operator Stir((Vector3 Offset, Quaternion Turn) pose) => new(pose.Offset, pose.Turn);
+}
+
 /// <param name="timeOfDay">0..1.</param>
-internal delegate (Vector3 Offset, Quaternion Turn) Motion(double seconds, float timeOfDay);
+internal delegate Stir Motion(double seconds, float timeOfDay);
 
 /// <summary>A part of the scenery that moves by itself: sails of a mill, a wheel, a boat.</summary>
 internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion Motion)
@@ -30,6 +35,9 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
 
     /// <summary>To and fro, as far as "reach" to each side.</summary>
     public static Motion Slide(Vector3 reach, float period) => (seconds, _) => (reach * MathF.Sin(AngleAt(seconds, period)), Quaternion.Identity);
+
+    /// <summary>Grows and shrinks by this share of its size.</summary>
+    public static Motion Breathe(float share, float period) => (seconds, _) => new(default, Quaternion.Identity, 1 + share * MathF.Sin(AngleAt(seconds, period)));
 
     /// <summary>Jumps from one place to the next, like a light that runs or blinks.</summary>
     public static Motion Jump(float secondsEach, params Vector3[] places) => (seconds, _) => (places[(long)(seconds / secondsEach) % places.Length], Quaternion.Identity);

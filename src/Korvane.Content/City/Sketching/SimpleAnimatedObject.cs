@@ -25,8 +25,9 @@ internal sealed class SimpleAnimatedObject : Component, IUpdate
     public void Update(float delta)
     {
         _world ??= Host.Get<RenderWorld>();
-        var (offset, turn) = _mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
+        var (offset, turn, size) = _mover.Motion(Host.Time.ScaledTime, _world.Sky.Time);
         Transform.SetPose(_mover.Place + Vector3.Transform(offset, _mover.Turn), _mover.Turn * turn);
+        Transform.LocalScale = new(size);
         if (_mover.Solids.Count > 0)
             BeSolidNear(_world.MainCamera?.Transform.Position ?? Transform.Position);
         if (_renderer.IsUnseen && _solids is not { Active: true })

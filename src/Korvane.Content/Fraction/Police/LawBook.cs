@@ -5,7 +5,7 @@ namespace Korvane.Content.Fraction.Police;
 /// <summary>What is forbidden in Korvane, and how many stars it costs.</summary>
 public static class LawBook
 {
-    public const uint Brawling = 4, Shooting = 5, GarrisonTheft = 10, Resisting = 11;
+    public const uint DrivingWithoutLicence = 2, Brawling = 4, Shooting = 5, GarrisonTheft = 10, Resisting = 11;
     public const uint MostStars = 5;
 
     /// <summary>Dollars.</summary>
@@ -14,7 +14,7 @@ public static class LawBook
     private const uint SecondsPerStar = 120, MostSeconds = 600;
 
     public static WantedSectionsConfig Sections { get; } = new(
-        new("_lawGroup1", Article(1, 1), Article(2, 1), Article(3, 2)),
+        new("_lawGroup1", Article(1, 1), Article(DrivingWithoutLicence, 1), Article(3, 2)),
         new("_lawGroup2", Article(Brawling, 1), Article(Shooting, 3), Article(6, 4)),
         new("_lawGroup3", Article(7, 2), Article(8, 3), Article(9, 2), Article(GarrisonTheft, 4)),
         new("_lawGroup4", Article(Resisting, 2), Article(12, 5)));

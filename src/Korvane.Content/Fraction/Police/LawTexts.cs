@@ -15,6 +15,8 @@ internal static class LawTexts
         new("_policeFreed", "The handcuffs are off.", "Наручники сняты."),
         new("_policeNoMask", "They wear no mask.", "На этом человеке нет маски."),
         new("_policeMaskGone", "Your mask was pulled off. It is in your bag.", "С вас сняли маску. Она в сумке."),
+        new("_driveWithoutLicence", "You need {0} for this. Get out and see Mabel at the Licence Office, or the police will want you in a minute.",
+            "Для этого нужны {0}. Выходите и загляните к Мейбл в бюро прав, иначе через минуту вас объявят в розыск."),
         new("_policeComing", "An officer is on the way to you. Stay, or run.", "К вам идёт полицейский. Можно подождать, можно убежать."),
         new("_policeWaits", "An officer waits beside your car. Get out, or drive off.", "Полицейский ждёт у вашей машины. Выходите или уезжайте."),
         new("_policeLost", "The officer has lost sight of you. Your stars stay.", "Полицейский потерял вас из виду. Звёзды остались."),

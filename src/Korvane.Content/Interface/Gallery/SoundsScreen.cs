@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Audio;
+using Korvane.Content.Audio.Effects;
 using Korvane.Game.UI.Tools;
 using Quillon;
 using Quillon.Audio;
@@ -7,20 +8,21 @@ using Quillon.Interface;
 
 namespace Korvane.Content.Interface.Gallery;
 
-/// <summary>Every sound by its family. One plays at a time, and a slider moves each of its parameters.</summary>
+/// <summary>Every sound by its family. One plays at a time, and a slider moves each of its parameters. Below what only bends the mix a phone rings.</summary>
 internal sealed class SoundsScreen : Canvas
 {
     private const float WaveWidth = 300, WaveHeight = 110;
     private const int WaveStrokes = 100;
 
     private readonly Dictionary<SoundFamily, Task<SoundBank>> _banks = [];
+    private readonly SoundFamily _phones = new PhoneSounds();
     private readonly Column _families = new(gap: 2), _sounds = new(gap: 2), _parameters = new(gap: 10);
     private readonly Label _path = new("_gallerySoundHint", TextRole.Title) { Wraps = true };
     private readonly Label _facts = new() { Role = TextRole.Caption };
     private readonly LoadingCircle _loading = new();
     private readonly Polyline _wave = new(1.5f) { Color = Palette.Accent };
     private SoundFamily? _wanted;
-    private SoundInstance _playing;
+    private SoundInstance _playing, _ringing;
 
     public SoundsScreen()
     {
@@ -56,9 +58,7 @@ internal sealed class SoundsScreen : Canvas
     {
         _sounds.Object.DestroyChildren();
         (_wanted, _loading.Visible) = (family, true);
-        if (!_banks.TryGetValue(family, out var loading))
-            _banks[family] = loading = Host.Tasks.Run(() => SoundBank.Load([family]));
-        var bank = await loading;
+        var bank = await LoadAsync(family);
         if (_wanted != family || IsDestroyed || _sounds.Any())
             return;
 
@@ -69,13 +69,32 @@ internal sealed class SoundsScreen : Canvas
             Describe(first);
     }
 
+    private Task<SoundBank> LoadAsync(SoundFamily family) =>
+        _banks.TryGetValue(family, out var loading) ? loading : _banks[family] = Host.Tasks.Run(() => SoundBank.Load([family]));
+
     private void Play(SoundEvent sound)
     {
         Stop();
-        _playing = Host.Get<AudioSystem>().Create(sound);
-        _playing.SetSpace(null); // right at the ear
-        _playing.Start();
+        _playing = Start(sound);
         Describe(sound);
+        if (sound.Snapshot is { } snapshot)
+            RingAsync(_playing, snapshot).Forget();
+    }
+
+    private SoundInstance Start(SoundEvent sound, string? bus = null)
+    {
+        var started = Host.Get<AudioSystem>().Create(sound);
+        started.SetSpace(null); // right at the ear
+        started.SetBus(bus ?? sound.Bus);
+        started.Start();
+        return started;
+    }
+
+    private async Task RingAsync(SoundInstance bend, MixSnapshot snapshot)
+    {
+        var phones = await LoadAsync(_phones);
+        if (_playing == bend && bend.IsValid)
+            _ringing = Start(phones.Events.First(static sound => sound.Layers.Any(static layer => layer.Loop)), snapshot.Buses.Keys.First());
     }
 
     private void Describe(SoundEvent sound)
@@ -114,7 +133,10 @@ internal sealed class SoundsScreen : Canvas
 
     private void Stop()
     {
-        _playing.Stop();
-        _playing.Release();
+        foreach (var sound in (ReadOnlySpan<SoundInstance>)[_playing, _ringing])
+        {
+            sound.Stop();
+            sound.Release();
+        }
     }
 }

@@ -25,6 +25,7 @@ public static class PlayerAnimations
             .. HandItems.OfCatalogue.Where(static item => item.Held!.Gesture is not null).Select(static item => With(item.Held!.Gesture!, HandItems.NameOf(item))),
             With("phone", HandItems.Phone), With("phone_call", HandItems.Phone), With("farm_dig", HandItems.Shovel),
         ],
+        VfxBindings = [.. GestureEffects.Bindings],
     };
 
     private static AnimationPropBinding With(string animation, string item) => new(animation, AssetKeys.Of(item));

@@ -18,6 +18,7 @@ using Korvane.Game.UI.Spawn;
 using Korvane.Game.UI.ViewService.Providers;
 using Korvane.Game.UI.VoiceChat;
 using Quillon;
+using Quillon.Assets;
 using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 
 namespace Korvane.Content.People.Players;
@@ -62,6 +63,8 @@ public sealed class PlayersContent : FeatureContent
         new NicknamesConfig(),
         new PlayerIndicatorsServiceConfig(),
     ];
+
+    public override void AddTemplates(AssetSystem assets, Stock? stock) => GestureEffects.AddTo(assets);
 
     public override void Dress(ENetworkObject kind, GameObject built, Stock? stock)
     {

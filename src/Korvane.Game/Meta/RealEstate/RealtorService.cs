@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -13,8 +14,8 @@ namespace Korvane.Game.Meta.RealEstate;
 
 /// <summary>What the realtor knows. Details that were paid for stay known until the player leaves the city.</summary>
 public sealed class RealtorService(
-    Own<INetworkRealEstateProvider> homes, ILoaderViewService loader, MapSystem map, INotificationService notices,
-    GameConfig<RealtorServiceConfig> config, IViewService views)
+    Own<INetworkRealEstateProvider> homes, ILoaderViewService loader, MapSystem map, INotificationService notices, AssetCacheService assets,
+    GameConfig<RealtorServiceConfig> config, GameConfig<RealEstateServiceConfig> looks, IViewService views)
     : Presenter<RealtorView>(views.GetViewProvider<RealtorViewProvider>())
 {
     private readonly List<RealtorInformation> _bought = [];
@@ -34,7 +35,8 @@ public sealed class RealtorService(
         view.RealEstateOpenRequested += OpenDetails;
         view.RealEstateBuyInfoRequested += BuyDetails;
         view.PlaceMarkerRequested += ShowWay;
-        view.InitializeClasses(_classes);
+        view.InitializeClasses(_classes, looks.Value);
+        ShowPicturesAsync(view).Forget();
     }
 
     protected override void Detach(RealtorView view)
@@ -44,12 +46,25 @@ public sealed class RealtorService(
         view.RealEstateOpenRequested -= OpenDetails;
         view.RealEstateBuyInfoRequested -= BuyDetails;
         view.PlaceMarkerRequested -= ShowWay;
+        assets.Release(this);
     }
 
     private void Open(RealtorClassData[]? classes)
     {
         _classes = classes ?? [];
         Screen.Show();
+    }
+
+    private async Task ShowPicturesAsync(RealtorView view)
+    {
+        foreach (var look in looks.Value.Classes.Values)
+        {
+            var picture = await assets.FindPictureAsync(this, look.RealtorBg);
+            if (View != view)
+                return; // closed meanwhile
+
+            view.ShowPicture(look.Id, picture);
+        }
     }
 
     private void OpenClass(uint id) => homes.Value?.OpenRealtorClassRequest(id, listings =>

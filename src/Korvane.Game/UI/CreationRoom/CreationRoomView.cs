@@ -55,7 +55,7 @@ public sealed class CreationRoomView : BaseView
         Add(_mirror.At(Place.Fill()));
         Content = new Panel
         {
-            MenuPieces.Shade(),
+            new SideShade(),
             new Column(gap: 18)
             {
                 MenuPieces.Heading("_creationTitle"),

@@ -6,11 +6,7 @@ namespace Korvane.Game.UI.DonationShop;
 
 internal static class DonationLooks
 {
-    /// <summary>A card that is one large button.</summary>
-    public static readonly ButtonLook Card = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
-    {
-        Content = Palette.Ink, DisabledContent = Palette.Faint, Padding = new Edges(4),
-    };
+    public static readonly ButtonLook Card = KorvaneTheme.Card with { Padding = new Edges(4) };
 
     public static readonly ButtonLook ChosenCard = Card with { Normal = Surfaces.CardChosen, Hover = Surfaces.CardChosen, Pressed = Surfaces.CardChosen };
 

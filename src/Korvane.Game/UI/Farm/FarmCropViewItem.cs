@@ -7,14 +7,9 @@ namespace Korvane.Game.UI.Farm;
 /// <summary>One crop, locked until its level.</summary>
 internal sealed class FarmCropViewItem : Button
 {
-    private static readonly ButtonLook Card = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
-    {
-        Content = Palette.Ink, DisabledContent = Palette.Faint, Padding = new Edges(10),
-    };
-
     public FarmCropViewItem(NetworkCropData crop, Action choose) : base(onClick: choose)
     {
-        (Look, Interactable, Height, Items) = (Card, crop.IsAvailable, 148, Align.Stretch);
+        (Look, Interactable, Height, Items) = (KorvaneTheme.Card, crop.IsAvailable, 148, Align.Stretch);
         var level = new Label { Size = 12, TextAlign = 0.5f, Color = crop.IsAvailable ? Palette.Good : Palette.Warning };
         level.SetKey("_farmExpectedLevel", (int)crop.LevelData.Level);
         Add(new Column(gap: 7, items: Align.Center, justify: Justify.Center)

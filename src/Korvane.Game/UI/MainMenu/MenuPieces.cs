@@ -18,10 +18,6 @@ internal static class MenuPieces
     private static readonly ButtonLook LinkLook = new KorvaneTheme().For(Tone.Quiet) with { Content = Soft };
     private static readonly ButtonLook NextLook = new KorvaneTheme().For(Tone.Accent) with { Text = new TextStyle(17, FontWeight.SemiBold) };
 
-    /// <summary>Darkens the side on which the words stand. On usual screens these widths end between two pixels, or a seam would show.</summary>
-    public static Row Shade() => new Row(items: Align.Stretch) { Veil(0.92f, 0.76f, 480), Veil(0.76f, 0.26f, 240), Veil(0.26f, 0, 180) }
-        .At(Place.LeftEdge()).Also(static shade => shade.BlocksPointer = false);
-
     public static Label Heading(string key) => new(key, TextRole.Heading) { Size = 34, Wraps = true };
 
     public static Label Quiet(string key) => new(key) { Color = Soft, Wraps = true, Size = 16 };
@@ -33,7 +29,4 @@ internal static class MenuPieces
 
     public static Button Link(string key, Action clicked, string? shortcut = null, MaterialIconKind? icon = null) =>
         new(key, clicked, icon is { } kind ? Icons.Get(kind) : null) { Look = LinkLook, Shortcut = shortcut };
-
-    private static Panel Veil(float left, float right, float width) => new Panel()
-        .Painted(new Surface { Fill = Fill.Horizontal(Palette.Night.WithAlpha(left), Palette.Night.WithAlpha(right)) }).Sized(width);
 }

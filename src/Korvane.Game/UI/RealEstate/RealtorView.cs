@@ -9,7 +9,8 @@ namespace Korvane.Game.UI.RealEstate;
 /// <summary>Kinds of homes, the homes of one kind, and the details that the player has paid for.</summary>
 public sealed class RealtorView : BaseView
 {
-    private readonly Column _classes = new(gap: 10), _listings = new(gap: 8);
+    private readonly Row _classes = new(gap: 10, items: Align.Stretch);
+    private readonly Column _listings = new(gap: 8);
     private readonly Widget _listingsPanel, _detailsPanel;
     private readonly Label _name = new() { Role = TextRole.Title, Wraps = true };
     private readonly FactRow _class = new("_homeClass"), _price = new("_homePrice"), _rent = new("_homeTaxDay"), _parking = new("_homeParking");
@@ -40,20 +41,26 @@ public sealed class RealtorView : BaseView
     public event Action<uint>? RealEstateBuyInfoRequested;
     public event Action<uint>? PlaceMarkerRequested;
 
-    public void InitializeClasses(RealtorClassData[] classes)
+    /// <summary>Those without a look stay unknown.</summary>
+    public void InitializeClasses(RealtorClassData[] classes, RealEstateServiceConfig looks)
     {
         _classes.Object.DestroyChildren();
         foreach (var kind in classes)
         {
-            _classes.Add(new Button(kind.NameKey ?? "", () =>
+            if (looks.Classes.TryGetValue(kind.Id, out var look))
             {
-                _selectedClass = kind;
-                ClassOpenRequested?.Invoke(kind.Id);
-            }, Icons.Get(MaterialIconKind.HomeCity)) { Height = 56 });
+                _classes.Add(new RealtorClassElement(look, () =>
+                {
+                    _selectedClass = kind;
+                    ClassOpenRequested?.Invoke(kind.Id);
+                }));
+            }
         }
 
         Open(_classes);
     }
+
+    public void ShowPicture(uint classId, Picture? picture) => _classes.OfType<RealtorClassElement>().FirstOrDefault(tile => tile.ClassId == classId)?.Picture = picture;
 
     public void InitializeInformation(RealtorPartInformation[] listings, IReadOnlyList<RealtorInformation> bought)
     {

@@ -3,6 +3,7 @@ using Korvane.Game.API.Response;
 using Korvane.LocalWorld.API.Web;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants;
 using Microsoft.AspNetCore.Http;
 
 namespace Korvane.LocalWorld.API.Accounts;
@@ -52,12 +53,9 @@ internal sealed class AccountBook : ICharacterBook
     public IEnumerable<PlayerResponseBase> CharactersOf(StoredAccount account) =>
         _characters.Values.Where(character => character.UserId == account.Id);
 
-    public bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName) => _characters.Values.Any(other =>
-        other != character && other.ServerId == character.ServerId && IsSame(other.FirstName, firstName) && IsSame(other.LastName, lastName));
+    public bool IsNameTaken(PlayerResponseBase character, string firstName, string lastName) => IsNameTaken(character.ServerId, firstName, lastName, but: character);
 
-    public bool IsNameTaken(PlayerCreateData data) => _characters.Values.Any(character =>
-        character.ServerId == data.ServerId
-        && IsSame(character.FirstName, data.FirstName) && IsSame(character.LastName, data.LastName));
+    public bool IsNameTaken(PlayerCreateData data) => IsNameTaken(data.ServerId, data.FirstName, data.LastName);
 
     /// <summary>Whose token the request carries; null when it is not in force.</summary>
     public StoredAccount? FindVisitor(HttpRequest request)
@@ -99,6 +97,9 @@ internal sealed class AccountBook : ICharacterBook
     public void ReportOnline(int serverId, int players) => _online[serverId] = players;
 
     public int CountOnline(int serverId) => _online.GetValueOrDefault(serverId);
+
+    private bool IsNameTaken(int serverId, string? firstName, string? lastName, PlayerResponseBase? but = null) => KnownNames.Has(firstName, lastName)
+        || _characters.Values.Any(other => other != but && other.ServerId == serverId && IsSame(other.FirstName, firstName) && IsSame(other.LastName, lastName));
 
     private StoredAccount? FindByToken(string token) =>
         _sessions.Find(token) is var id and > 0 ? _accounts.GetValueOrDefault(id) : null;

@@ -15,6 +15,7 @@ public sealed class PoliceFeature : WorldFeature
         builder.RegisterService<Arrests>();
         builder.RegisterService<Calls>();
         builder.RegisterService<Patrols>();
+        builder.RegisterService<DrivingChecks>();
         builder.RegisterService<PoliceKeeper>();
     }
 }

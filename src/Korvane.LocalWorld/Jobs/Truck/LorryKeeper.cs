@@ -55,6 +55,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         (shift.End, shift.Chosen, shift.Offered) = (end, 0, []);
         var (position, rotation) = roadside.FindKerb(Places.Named("truck_1").Position, Fleet.Lorry.Id);
         var lorry = vehicles.Spawn(Fleet.Lorry.Id, position, rotation, prepare: built => built.GiveTo(OwnerData.CreateRentData(driver.CharacterId)));
+        lorry.AsksForLicence = false;
         tasks.Detach(WatchAsync(driver, lorry, end.Token));
         try
         {

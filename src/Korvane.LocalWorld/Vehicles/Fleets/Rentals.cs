@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Documents;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
@@ -92,7 +93,8 @@ public sealed class Rentals(
     {
         var price = CarTable.RentOf(vehicle.Config.Ref.Id);
         if (player.Answer(Check(player, vehicle)) != EResult.Success
-            || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [], [vehicle.Config.Name, MoneyFormatter.Format(price)], true, 1)) is not { } balance)
+            || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [],
+                [vehicle.Config.Name, MoneyFormatter.Format(price), LicenceTable.PhraseOf(vehicle.Config.License)], true, 0b101)) is not { } balance)
             return;
 
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),

@@ -121,6 +121,7 @@ public sealed class Dealers(
 
         var start = roadside.FindKerb(place.Position, modelId);
         var vehicle = vehicles.Spawn(modelId, start.Position, start.Rotation, ColorLimits.Default.Clamp(color), built => built.GiveTo(OwnerData.CreateRentData(player.CharacterId)));
+        vehicle.AsksForLicence = false;
         _drives.Add(new(player, place, vehicle, time.RealTime));
         seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
         vehicle.TurnEngine(true);

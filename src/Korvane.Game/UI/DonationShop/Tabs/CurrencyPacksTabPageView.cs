@@ -48,7 +48,7 @@ public sealed class DonationCurrencyPackElement : Column
     {
         (Surface, Width) = (Surfaces.Card, PackWidth);
         var (icon, color) = Pictures[Math.Clamp(pack.IconIndex, 0, Pictures.Length - 1)];
-        Add(new Panel { Pieces.Icon(icon, 64, color).At(Place.Center()) }.Painted(Surfaces.Tinted(color)).Growing());
+        Add(new GrayscaleOnHover(icon, color, iconSize: 64).Growing());
         Add(new Label { Text = MoneyFormatter.Format(pack.Amount), Role = TextRole.Title, TextAlign = 0.5f });
         Add(DonationLooks.BuyButton($"Pack{pack.Id}", pack.Price, buy));
     }

@@ -25,7 +25,7 @@ public sealed class MainTabPageView : DonationTabPageView
         var card = new Button(onClick: () => Chosen?.Invoke(tab)) { Look = DonationLooks.Card, Items = Align.Stretch, Grow = 1 }.Named($"Go{tab}");
         card.Add(new Column(gap: 12, padding: 12)
         {
-            new Panel { Pieces.Icon(icon, 96, color).At(Place.Center()) }.Painted(Surfaces.Tinted(color)).Growing(),
+            new GrayscaleOnHover(icon, color, iconSize: 96).Growing(),
             new Label(key, TextRole.Title),
             new Label($"{key}Text") { Color = Palette.Dim, Wraps = true, MinHeight = 60 },
         }.Growing());

@@ -134,7 +134,7 @@ public sealed class DonationServiceElement : Column
             WarnRemovalServiceInfo => (MaterialIconKind.Broom, Palette.Rarity[2]),
             _ => (MaterialIconKind.FaceManShimmer, Palette.Accent),
         };
-        Add(new Row(gap: 12) { Pieces.Badge(icon, color, 44), new Label(info.NameKey, TextRole.Title) { Wraps = true, Grow = 1 } });
+        Add(new Row(gap: 12) { new GrayscaleOnHover(icon, color, iconSize: 23).Sized(44, 44), new Label(info.NameKey, TextRole.Title) { Wraps = true, Grow = 1 } });
         Add(new Label(info.DescriptionKey) { Color = Palette.Dim, Wraps = true });
         Add(new Spacer());
         Add(DonationLooks.BuyButton($"Service{info.Id}", price, buy));

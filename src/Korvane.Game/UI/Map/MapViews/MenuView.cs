@@ -29,7 +29,7 @@ public sealed class MenuView : BaseView
         FreesCursor = true;
         Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
         Add(Pieces.Shade(0.3f));
-        Add(MenuPieces.Shade());
+        Add(new SideShade());
         Add(new Column(gap: 12)
         {
             MenuPieces.Heading("_menuCity"),

@@ -27,7 +27,7 @@ public sealed class AuthorizationView : BaseView
         _pages = [_create, _password, _login, UpdatePassword];
         UpdatePassword.AuthorizationClicked += () => ModeRequested?.Invoke(EAuthorizationMod.Login);
 
-        Add(MenuPieces.Shade());
+        Add(new SideShade());
         foreach (var page in _pages)
             Add(page.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin)));
         Add(MenuPieces.Link("_menuBack", Back, "escape", MaterialIconKind.ArrowLeft).At(Place.TopLeft(MenuPieces.Margin - 14, 32)));

@@ -13,7 +13,7 @@ public sealed class IntroductionView : BaseView
     public IntroductionView()
     {
         FreesCursor = true;
-        Add(MenuPieces.Shade());
+        Add(new SideShade());
         Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
         Add(new Column(gap: 26)
         {

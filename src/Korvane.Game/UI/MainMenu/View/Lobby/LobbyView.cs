@@ -44,7 +44,7 @@ public sealed class LobbyView : BaseView
         _news = new Column(gap: 8) { _latest, new Button("_newsAll", ShowPaper) { Look = Cards.Look(isChosen: false) } };
         _main = new Panel
         {
-            MenuPieces.Shade(),
+            new SideShade(),
             new Label("_menuCity", TextRole.Title) { Size = 24 }.At(Place.TopLeft(MenuPieces.Margin, 38)),
             new Column(gap: 14) { _title, _text, Characters, NamePanel, _next }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin, 30)),
             Servers.At(Place.BottomEdge(new Edges(MenuPieces.Margin, 0, NewsWidth + 100, Bottom))),

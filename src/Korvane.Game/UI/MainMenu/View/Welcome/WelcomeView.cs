@@ -14,7 +14,7 @@ public sealed class WelcomeView : BaseView
     {
         FreesCursor = true;
         Add(new Canvas { new FloatingCirclesBackground { Color = Palette.Accent } }); // moves each frame, so it is a layer of its own
-        Add(MenuPieces.Shade());
+        Add(new SideShade());
         Add(new LanguageButton { Look = Cards.Look(isChosen: false) }.At(Place.TopRight(40, 32)));
         Add(new Column(gap: 14)
         {

@@ -1,0 +1,68 @@
+using Korvane.Content.Documents;
+using Korvane.Content.Fraction.Police;
+using Korvane.Game.Infrastructure.Enums;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.WrittenExam;
+using Korvane.LocalWorld.Documents;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
+using Quillon.Scopes;
+using Quillon.Tasks;
+
+namespace Korvane.LocalWorld.Fraction.Police;
+
+/// <summary>Whoever takes a wheel without the licence for it is told so. After a minute's drive the city notes it; patrols and officers do the rest.</summary>
+public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licences licences, Exams exams, Garages garages, Duties duties, Wanted wanted, FrameTasks tasks)
+    : IScopeStart, IDisposable
+{
+    private const int MercySeconds = 60;
+    private const float RollingKmh = 5;
+
+    private readonly CancellationTokenSource _end = new();
+
+    public void OnScopeStart() => tasks.Every(1, Look, _end.Token);
+
+    public void Dispose() => _end.Cancel();
+
+    private void Look()
+    {
+        foreach (var player in players.All)
+        {
+            var vehicle = seating.IsSeated(player) ? seating.DrivenBy(player) : null;
+            Follow(player, player.Visit<Drive>(), vehicle is null || MayDrive(player, vehicle) ? null : vehicle);
+        }
+    }
+
+    /// <param name="vehicle">Null while everything is as it should be.</param>
+    private void Follow(WorldPlayer player, Drive drive, WorldVehicle? vehicle)
+    {
+        if (drive.Vehicle != vehicle)
+        {
+            (drive.Vehicle, drive.Seconds) = (vehicle, 0);
+            if (vehicle is not null)
+                player.Notify(new(ENotificationType.Warning, 0, "_driveWithoutLicence", true, [LicenceTable.PhraseOf(vehicle.Config.License)], true, 1));
+        }
+
+        if (vehicle?.SpeedKmh > RollingKmh && ++drive.Seconds == MercySeconds)
+            wanted.Catch(player, LawBook.DrivingWithoutLicence);
+    }
+
+    private bool MayDrive(WorldPlayer player, WorldVehicle vehicle) => !vehicle.AsksForLicence || vehicle.Config.License == ELicense.None
+        || licences.Has(player, vehicle.Config.License) || (vehicle.IsOfFactionOf(player) && duties.Is(player)) || IsFirstCarOf(player, vehicle);
+
+    /// <summary>Whoever has inherited a car drives it to the examiner.</summary>
+    private bool IsFirstCarOf(WorldPlayer player, WorldVehicle vehicle) =>
+        vehicle.Holder.Kind == HolderKind.Vehicle && garages.StateOf(vehicle.Holder).IsLent && !exams.HasPassed(player, ELicenseExamType.Drive);
+
+    private sealed class Drive
+    {
+        /// <summary>That its driver has no licence for.</summary>
+        public WorldVehicle? Vehicle { get; set; }
+
+        /// <summary>Rolling.</summary>
+        public int Seconds { get; set; }
+    }
+}
