@@ -114,6 +114,29 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         bool IsPoleBetween() => ((ICameraObstacles)world).FindProp(new(2, 1.7f, 0), new(-1, 1.5f, 0), out _, out _);
     }
 
+    [Fact]
+    public void A_blowfish_of_paper_grows_and_shrinks_while_other_things_keep_their_size()
+    {
+        var sketch = new Sketch(new Pen(), new Pen());
+        ShopFixtures.Puffer(sketch, new(1));
+        ShopFixtures.Balloons(sketch, new(1));
+        using var test = new TestHost();
+        test.Host.Add(new RenderWorld(test.Host));
+        var parts = sketch.Movers.ConvertAll(static mover => mover.Show([.. Enum.GetValues<Skin>().Select(static skin => new Material($"{skin}"))]));
+        parts.ForEach(test.Scene.Add);
+        var sizes = parts.ConvertAll(static _ => new HashSet<float>());
+        for (var look = 0; look < 30; look++)
+        {
+            test.Run(0.2f);
+            for (var i = 0; i < parts.Count; i++)
+                sizes[i].Add(parts[i].Transform.LocalScale.X);
+        }
+
+        Assert.InRange(sizes[0].Min(), 0.5f, 0.8f);
+        Assert.InRange(sizes[0].Max(), 1.2f, 1.5f);
+        Assert.Equal([1], sizes[1]);
+    }
+
     private List<Building> HousesOf(string district) =>
         [.. city.Plan.Streets.Blocks.Where(block => block.District.Name == district).SelectMany(block => city.Plan.Houses[block.Number])];
 }

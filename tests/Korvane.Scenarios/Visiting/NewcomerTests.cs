@@ -91,7 +91,7 @@ public sealed class NewcomerTests
         first.LogOut();
 
         visit.Click("_welcomePlay");
-        visit.Fill("ada_lark", "ada@korvane.test");
+        visit.Fill("ada_finch", "ada@korvane.test");
         visit.See("_loginTakenHint");
         visit.See("_emailTakenHint");
 
@@ -106,7 +106,7 @@ public sealed class NewcomerTests
         visit.See("_lobbyNameTitle");
         visit.Fill("Ada", "Finch");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_donationNameTaken")));
-        Retype(visit, "Omar", "Vale");
+        Retype(visit, "Omar", "Finch");
         Offline(visit, "_characterNext");
 
         visit.See("_creationDone");
@@ -129,7 +129,7 @@ public sealed class NewcomerTests
         visit.Get<AuthorizationService>().LogoutAsync().Forget();
 
         visit.Click("_welcomeLogin");
-        visit.Fill("ada_lark", "ten bowls");
+        visit.Fill("ada_finch", "ten bowls");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_apiErrorBadCredentials")));
 
         var letter = "";

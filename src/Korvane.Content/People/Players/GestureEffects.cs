@@ -17,20 +17,20 @@ internal static class GestureEffects
     {
         [Drops] = new()
         {
-            Name = "drops", Rate = 90, Duration = 1.9f, Capacity = 70, Lifetime = (0.35f, 0.5f), Speed = (0.9f, 1.5f), Size = (0.012f, 0.022f), Stretch = 1.8f, Spread = 14,
-            Radius = 0.03f, Gravity = 1, ColorOverLife = new((0, Color.FromHex("CFE8F2").WithAlpha(0.85f)), (1, Color.FromHex("CFE8F2").WithAlpha(0.4f))),
+            Name = "drops", Rate = 110, Duration = 1.9f, Capacity = 90, Lifetime = (0.35f, 0.5f), Speed = (0.8f, 1.3f), Size = (0.018f, 0.032f), Stretch = 1.8f, Spread = 16,
+            Radius = 0.03f, Gravity = 1, ColorOverLife = new((0, Color.FromHex("D8F0FA").WithAlpha(0.95f)), (1, Color.FromHex("A8D4E8").WithAlpha(0.6f))),
         },
         [Glitter] = new()
         {
-            Name = "glitter", Rate = 0, Burst = 16, Duration = 0.1f, Capacity = 16, Lifetime = (0.7f, 1.4f), Speed = (0.4f, 1.3f), Size = (0.015f, 0.03f), Spread = 70, Radius = 0.08f,
-            Gravity = 0.12f, Drag = 1.5f, Glow = 4, ColorOverLife = new((0, Color.FromHex("FFE2A0")), (0.5f, Color.FromHex("FF9AD0")), (1, Color.FromHex("9AC8FF").WithAlpha(0))),
+            Name = "glitter", Rate = 0, Burst = 28, Duration = 0.1f, Capacity = 28, Lifetime = (0.6f, 1.3f), Speed = (0.7f, 1.8f), Size = (0.025f, 0.05f), Spread = 60, Radius = 0.05f,
+            Gravity = 0.3f, Drag = 1.5f, ColorOverLife = new((0, Color.FromHex("FFE060")), (0.3f, Color.FromHex("FF5FA2")), (0.7f, Color.FromHex("4FB8FF")), (1, Color.FromHex("4FB8FF").WithAlpha(0))),
         },
     };
 
     public static IEnumerable<AnimationVfxBinding> Bindings =>
     [
-        new("farm_watering", AssetKeys.Of(Drops), Time: 0.1f, Lifetime: 2.4f) { LocalPosition = new(0.1f, 0.72f, 0.85f), LocalEulerAngles = new(50, 0, 0), AttachToPlayer = true },
-        new("dance_disco", AssetKeys.Of(Glitter), Time: 0.3f, Lifetime: 1.6f) { LocalPosition = new(0.45f, 2, 0.2f), LocalEulerAngles = new(-90, 0, 0) },
+        new("farm_watering", AssetKeys.Of(Drops), Time: 0.1f, Lifetime: 2.4f) { LocalPosition = new(0.15f, 0.78f, 0.92f), LocalEulerAngles = new(60, 0, 0), AttachToPlayer = true },
+        new("dance_disco", AssetKeys.Of(Glitter), Time: 0.3f, Lifetime: 1.6f) { LocalPosition = new(0.4f, 1.8f, 0.3f), LocalEulerAngles = new(-90, 0, 0) },
     ];
 
     public static void AddTo(AssetSystem assets)
