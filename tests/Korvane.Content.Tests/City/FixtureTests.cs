@@ -122,7 +122,7 @@ public sealed class FixtureTests(BuiltCity city) : IClassFixture<BuiltCity>
         ShopFixtures.Balloons(sketch, new(1));
         using var test = new TestHost();
         test.Host.Add(new RenderWorld(test.Host));
-        var parts = sketch.Movers.ConvertAll(static mover => mover.Show([.. Enum.GetValues<Skin>().Select(static skin => new Material($"{skin}"))]));
+        var parts = sketch.Movers.ConvertAll(static mover => mover.Show([.. Enum.GetValues<Skin>().Select(static skin => new Quillon.Rendering.Material($"{skin}"))]));
         parts.ForEach(test.Scene.Add);
         var sizes = parts.ConvertAll(static _ => new HashSet<float>());
         for (var look = 0; look < 30; look++)
