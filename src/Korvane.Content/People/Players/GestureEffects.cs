@@ -22,14 +22,14 @@ internal static class GestureEffects
         },
         [Glitter] = new()
         {
-            Name = "glitter", Rate = 0, Burst = 28, Duration = 0.1f, Capacity = 28, Lifetime = (0.6f, 1.3f), Speed = (0.7f, 1.8f), Size = (0.025f, 0.05f), Spread = 60, Radius = 0.05f,
-            Gravity = 0.3f, Drag = 1.5f, ColorOverLife = new((0, Color.FromHex("FFE060")), (0.3f, Color.FromHex("FF5FA2")), (0.7f, Color.FromHex("4FB8FF")), (1, Color.FromHex("4FB8FF").WithAlpha(0))),
+            Name = "glitter", Rate = 0, Burst = 28, Duration = 0.1f, Capacity = 28, Lifetime = (0.6f, 1.3f), Speed = (0.7f, 1.8f), Size = (0.035f, 0.07f), Spread = 50, Radius = 0.05f,
+            Gravity = 0.3f, Drag = 1.5f, ColorOverLife = new((0, Color.FromHex("FFE060")), (0.3f, Color.FromHex("FF5FA2")), (0.7f, Color.FromHex("8AD0FF")), (1, Color.FromHex("8AD0FF").WithAlpha(0))),
         },
     };
 
     public static IEnumerable<AnimationVfxBinding> Bindings =>
     [
-        new("farm_watering", AssetKeys.Of(Drops), Time: 0.1f, Lifetime: 2.4f) { LocalPosition = new(0.15f, 0.78f, 0.92f), LocalEulerAngles = new(60, 0, 0), AttachToPlayer = true },
+        new("farm_watering", AssetKeys.Of(Drops), Time: 0.1f, Lifetime: 2.4f) { LocalPosition = new(0.15f, 0.8f, 0.74f), LocalEulerAngles = new(60, 0, 0), AttachToPlayer = true },
         new("dance_disco", AssetKeys.Of(Glitter), Time: 0.3f, Lifetime: 1.6f) { LocalPosition = new(0.4f, 1.8f, 0.3f), LocalEulerAngles = new(-90, 0, 0) },
     ];
 
