@@ -12,8 +12,16 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
 {
     public const float Radius = 0.2f; // of a camera, in metres
 
+    private const float LeastFacing = 0.64f, LeastFacingInside = 0.56f; // cosines of the angle to the wall of a house
+
     private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
     private const float RiseSpeed = 500, SinkSpeed = 60; // degrees in a second
+
+    /// <summary>With less room it stands inside of the house behind; 0 keeps out of houses.</summary>
+    public float Cramped { get; init; }
+
+    /// <summary>It was inside the last time, and doesn't come out for a trifle.</summary>
+    public bool WasInHouse { get; init; }
 
     private float Highest => Steepest - Smooth.DeltaAngle(0, Rotations.ToEuler(View).X);
 
@@ -28,7 +36,16 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     }
 
     /// <summary>Metres, up to the distance.</summary>
-    public float RoomAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
+    public float RoomAt(float lift)
+    {
+        var free = RoomOutdoorsAt(lift);
+        return free < Cramped && lift == 0
+            ? Math.Max(free, Obstacles!.SweepIntoHouse(Point, BackAt(0), Distance, Radius, Target, WasInHouse ? LeastFacingInside : LeastFacing))
+            : free;
+    }
+
+    /// <summary>The same without houses that one could look out of.</summary>
+    public float RoomOutdoorsAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
 
     /// <summary>The next lift on the way to where there is that much room: up at once, down softly.</summary>
     public float Approach(float lift, float room, float delta)

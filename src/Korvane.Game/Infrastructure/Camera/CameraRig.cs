@@ -18,7 +18,7 @@ internal static class CameraRig
             {
                 [ECameraType.Player] = rig.Add(new FollowCamera
                 {
-                    Distance = config.MaxRadius, LeastDistance = 0.8f, TurnShare = 0.15f, ShoulderWidth = 0.55f, ShoulderHeight = 0.05f, ChangesShoulder = true,
+                    Distance = config.MaxRadius, LeastDistance = 0.8f, TurnShare = 0.15f, ShoulderWidth = 0.55f, ShoulderHeight = 0.05f, ChangesShoulder = true, EntersHouses = true,
                 }),
                 [ECameraType.Car] = rig.Add(new FollowCamera { Distance = 5.5f, ShoulderWidth = 0, ShoulderHeight = 0 }),
                 [ECameraType.Weapon] = rig.Add(new FollowCamera
