@@ -14,6 +14,8 @@ internal sealed class GlStates(GL gl)
 
         if (Current.Blend != state.Blend)
             SetBlend(state.Blend);
+        if (state.Blend == BlendMode.SeeThrough)
+            gl.BlendColor(0, 0, 0, state.Opacity);
         if (Current.Depth != state.Depth)
             SetDepth(state.Depth);
         if (Current.Cull != state.Cull)
@@ -37,6 +39,7 @@ internal sealed class GlStates(GL gl)
             BlendMode.Alpha => (BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
             BlendMode.Premultiplied => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
             BlendMode.Additive => (BlendingFactor.One, BlendingFactor.One),
+            BlendMode.SeeThrough => (BlendingFactor.ConstantAlpha, BlendingFactor.OneMinusConstantAlpha),
             _ => (BlendingFactor.DstColor, BlendingFactor.SrcColor),
         };
         // The alpha of a scene is not its opacity, so only sums go into it.

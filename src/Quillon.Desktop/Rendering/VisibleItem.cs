@@ -8,7 +8,7 @@ namespace Quillon.Desktop.Rendering;
 /// <param name="FirstVertex">Of the pose that a flip-book shows.</param>
 internal readonly record struct VisibleItem(RenderItem Item, MeshPool.Entry Mesh, DrawRun Run, int FirstVertex, float Distance, float Fade, DrawState State)
 {
-    public bool IsTransparent => Run.Kind == SurfaceKind.Transparent;
+    public bool IsTransparent => Run.Kind == SurfaceKind.Transparent || State.Blend == BlendMode.SeeThrough;
 }
 
 /// <summary>Hands what was selected to the driver.</summary>
