@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Content.Audio;
+using Korvane.Content.Interiors;
 using Quillon.Audio;
 using Quillon.Audio.Tests;
 
@@ -89,6 +90,32 @@ public sealed class EventLoudnessTests : IDisposable
             studio.Run(1);
             var (left, right) = studio.Listen(1);
             return Loudness.Integrated(left, right);
+        }
+    }
+
+    [Theory]
+    [InlineData("Interior")]
+    [InlineData("Hall")]
+    public void Walls_keep_the_street_out_but_not_the_air_of_the_room(string room)
+    {
+        using var snapshots = SoundBank.Load([new MixSnapshots()]);
+        Assert.InRange(ChangeOf(InteriorAtmosphere.Bus), -1, 4);
+        Assert.InRange(ChangeOf("bus:/EnvironmentSounds"), -60, -12);
+
+        float ChangeOf(string bus)
+        {
+            using var studio = new Studio();
+            studio.Audio.Create(new SoundEvent("event:/Air") { Bus = bus, Layers = [new SoundLayer(new MemoryClip(1, Hiss())) { Loop = true }] }).Start();
+            var before = Level();
+            studio.Audio.Create(snapshots.Events.Single(snapshot => snapshot.Path == $"snapshot:/{room}")).Start();
+            return Level() - before;
+
+            float Level()
+            {
+                studio.Run(1);
+                var (left, right) = studio.Listen(1);
+                return Loudness.Integrated(left, right);
+            }
         }
     }
 

@@ -31,9 +31,9 @@ public sealed class CityAir(Surroundings around, CityWeather weather) : Componen
 
         _nextLook = Host.Time.RealTime + SecondsBetweenLooks;
         var (isIndoors, now) = (around.IsIndoors, weather.Now);
-        // No bird sings in the rain.
+        // No bird sings in the rain, and rooms have an air of their own.
         var isQuiet = Host.Get<RenderWorld>().Sky.Night > 0.5f;
-        _hum.Become(audio, isIndoors ? "event:/Place/Interior" : now.IsRaining ? null : isQuiet ? "event:/City/Night" : "event:/City/Day", isIndoors ? 1 : Hum);
+        _hum.Become(audio, isIndoors || now.IsRaining ? null : isQuiet ? "event:/City/Night" : "event:/City/Day", Hum);
         var zone = SoundZones.At(around.Place);
         _place.Become(audio, isIndoors ? null : Zones[(int)zone], zone == SoundZone.Sea ? Surf / (1 + Waters.DistanceToSea(around.Place) / SurfHalves) : Zone);
 

@@ -14,7 +14,7 @@ internal static class Harbour
     public static Room Cafe(ObjectModels objects)
     {
         var room = new Room(12, 8.6f, 3.3f, objects).Ground(Skin.Tiles, "DCA880").Paint(Skin.Wallpaint, "F8E8C8").Dado(1.2f, Skin.Planks, "7FB8B8").Frames("2F6B70").Curtains("E8806A").Air("FFE8CC", 0.44f)
-            .Sees(Outlook.Street, 0.15f).Window(North, -3.6f, 3.2f, 0.8f, 2.6f).Window(North, 3.6f, 3.2f, 0.8f, 2.6f).Door(North, 0, 1.5f).Sounds("event:/Place/Crowd");
+            .Sees(Outlook.Street, 0.15f).Window(North, -3.6f, 3.2f, 0.8f, 2.6f).Window(North, 3.6f, 3.2f, 0.8f, 2.6f).Door(North, 0, 1.5f).Sounds("event:/Place/Cafe").Plays("SlowTide", new(4.6f, 1.4f, -2.4f), 0.25f);
         for (var x = -4.8f; x < 5; x += 2.4f)
             room.Build(Skin.Planks, "B98058", new(x, 3.08f, 0), new(0.2f, 0.22f, 8.58f));
         room.Put(LongTable, -3.9f, -1.4f).Put(LongTable, -1.9f, -1.4f).Put(Chair, -0.55f, -1.4f, 270, "supper").Podium(-2.9f, -1.4f, 0.17f, 0.74f, 0.98f, Skin.Metal, "D8683A").Podium(-2.9f, -1.4f, 0.15f, 0.98f, 0.985f, Skin.Paint, Soup);
