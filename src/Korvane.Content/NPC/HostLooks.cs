@@ -13,11 +13,11 @@ internal static class HostLooks
     /// <summary>In the order of their ids.</summary>
     public static IReadOnlyList<PersonLook> All { get; } =
     [
-        Woman(1, 1, HairStyle.Pixie, Silver, 0.4f, "shirt_plaid", "trousers_slim", "shoes_deck"),
+        Woman(1, 1, HairStyle.Pixie, Silver, 0.4f, "shirt_plaid", "trousers_slim", "shoes_deck", "apron"),
         Man(2, 2, HairStyle.Buzz, Brown, 1, "shirt_polo", "trousers_jeans", "shoes_ankle", "hat_hard", "gloves_work") with { Beard = BeardStyle.Moustache, Size = 1.04f },
         Woman(0, 3, HairStyle.Ponytail, Black, 0, "shirt_formal", "trousers_slim", "shoes_sneakers"),
         Man(3, 1, HairStyle.SweptBack, Grey, 0.9f, "shirt_formal", "trousers_suit", "shoes_formal", "jacket_blazer") with { Beard = BeardStyle.Goatee },
-        Woman(2, 0, HairStyle.Bun, Silver, 0, "shirt_formal", "trousers_long_skirt", "shoes_dance", "glasses_round"),
+        Woman(4, 0, HairStyle.Bob, Red, 0, "shirt_formal", "trousers_long_skirt", "shoes_dance", "glasses_round", "necklace_pearls"),
         Man(1, 2, HairStyle.Short, Silver, -0.3f, "shirt_striped", "trousers_jeans", "shoes_deck", "hat_bucket"),
         Woman(1, 2, HairStyle.Wavy, Blond, 0.2f, "shirt_plaid", "trousers_jeans", "shoes_ankle", "hat_straw"),
         Man(0, 0, HairStyle.SidePart, Chestnut, -0.7f, "shirt_sweater", "trousers_slim", "shoes_sneakers", "glasses_classic"),

@@ -18,7 +18,8 @@ internal static class MouthMesh
     public static void AddTo(ShapeMesh mesh, HeadForm form, Vector3 face, Color lips)
     {
         var shape = form.Shape;
-        AddStrip(1, [(0.5f - Shadow / 2, 0, lips), (0, 0, Dark), (1, 1, Dark), (0.5f + Shadow / 2, 1, lips)], BodySlot.Skin, 0.0006f);
+        // Skin stretches from lip to lip: the lower one begins before its edge has gone all the way.
+        AddStrip(1, [(0.5f - Shadow / 2, 0, lips), (0, 0, Dark), (1, 0.64f, Dark), (2, 0.72f, lips), (0.5f + Shadow / 2, 1, lips)], BodySlot.Skin, 0.0006f);
         // No higher than a hair while the mouth is closed.
         AddStrip(0.8f, [(0.3f, 0.04f, Teeth), (0.31f, TeethShare, Teeth)], BodySlot.Eyes, 0.0011f);
 
