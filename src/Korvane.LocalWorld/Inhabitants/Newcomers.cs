@@ -36,7 +36,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 
         var beside = place + new Vector2(way.Direction.Y, -way.Direction.X) * 0.7f;
         beside = street.FurnishingOf(way.To.Block).IsFree(beside, Steering.Shoulders) ? beside : 2 * place - beside;
-        if (most > 1 && random.Chance(config.ShareInPairs) && street.FurnishingOf(way.To.Block).IsFree(beside, Steering.Shoulders))
+        if (most > 1 && random.Chance(config.ShareInPairs) && street.FurnishingOf(way.To.Block).IsFree(beside, Steering.Shoulders) && HasNobodyAt(beside))
         {
             first.TakeAlong(Put(way, beside, first.Speed));
             return 2;

@@ -177,7 +177,7 @@ internal sealed class Pedestrian
         // Who turns round does so on the spot.
         var pace = (speed ?? Speed) * Math.Clamp(1.35f - MathF.Abs(Smooth.DeltaAngle(heading, wanted)) / 80, 0.1f, 1);
         Pace = Math.Min(pace, Pace + Quickening * Math.Max(1, pace / 2) * delta);
-        Body.MoveTo(Street.GroundAt(_steering.Fit(this, Place + DirectionOf(heading) * (Pace * delta)), Way), heading);
+        Body.MoveTo(Street.GroundAt(_steering.Fit(this, Place + DirectionOf(heading) * (Pace * delta), delta), Way), heading);
         Body.ShowWalking(heading, Pace);
 
         _stuckSeconds += delta;

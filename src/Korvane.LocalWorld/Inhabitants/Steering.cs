@@ -59,19 +59,19 @@ internal sealed class Steering(Street street)
     }
 
     /// <summary>The nearest place to a wanted one where there is room.</summary>
-    public Vector2 Fit(Pedestrian who, Vector2 place)
+    public Vector2 Fit(Pedestrian who, Vector2 place, float delta)
     {
-        const float Nudge = 0.03f; // metres in a frame: people give way softly
-        var pushed = place;
+        const float GivesWay = 1.5f; // metres a second: as quickly as they walk, or those on a slow machine would press into each other
+        var (pushed, most) = (place, GivesWay * delta);
         foreach (var other in street.PeopleNear(place, 2 * Shoulders))
         {
             if (other != who && Vector2.DistanceSquared(other.Place, place) < 4 * Shoulders * Shoulders)
-                pushed = OutOf(new Footprint(other.Place, Shoulders), pushed);
+                pushed = OutOf(new Footprint(other.Place, Shoulders), pushed, most);
         }
 
         foreach (var player in street.Onlookers.Near(place, 2))
-            pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed) : pushed;
-        place += (pushed - place) * Math.Min(1, Nudge / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
+            pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed, most) : pushed;
+        place += (pushed - place) * Math.Min(1, most / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
 
         var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a wall
         foreach (var thing in _things)

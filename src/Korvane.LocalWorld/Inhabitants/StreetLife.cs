@@ -19,7 +19,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVehicles vehicles, Roadway roadway, CitySurvey city,
     CityClock clock, RandomSource random, LocalWorldOptions options) : IScopeStart, IUpdate
 {
-    private const float SecondsBetweenCounts = 0.4f;
+    private const float SecondsBetweenCounts = 0.4f, LongestStep = 0.25f; // whatever a busy machine takes longer, people wait, and don't leap into each other
     private const float NearestOnArrival = 5, NearestLater = 18, ShareInFront = 0.5f, ShareHidden = 0.25f, ShareToSpare = 0.02f, HalfView = 0.8f; // metres; radians
     private const float HearsHorns = 14, FleesFights = 7, FleesShots = 45, FleeMetres = 8;
     private const int TriesWhileSeen = 5, TriesOnArrival = 10;
@@ -43,7 +43,7 @@ public sealed class StreetLife(Townsfolk townsfolk, Onlookers onlookers, WorldVe
             return;
 
         _street ??= new Street(streets, onlookers, roadway, random, _config);
-        _street.Update(delta, clock.Now);
+        _street.Update(Math.Min(delta, LongestStep), clock.Now);
         foreach (var onlooker in onlookers.All)
         {
             if (!onlooker.HasArrived)

@@ -108,6 +108,7 @@ public sealed class StreetLifeTests
     [InlineData("shop_2", 0.4f, 34, 46, Label = "the old town by day")]
     [InlineData("shop_2", 0.05f, 9, 16, Label = "and by night")]
     [InlineData("shop_6", 0.05f, 40, 52, Label = "the Exchange never sleeps")]
+    [InlineData("gang_5", 0.92f, 38, 52, Label = "the clubs are full late in the evening")]
     [InlineData("gas_station_8", 0.4f, 1, 6, Label = "the country")]
     public void As_many_are_out_as_district_and_hour_ask_for(string place, float dayPart, int least, int most)
     {
@@ -116,6 +117,22 @@ public sealed class StreetLifeTests
         watch.Run(90);
         Assert.InRange(watch.Strangers.Count(), least, most);
         Assert.InRange(watch.People.Count, least, most + 20); // those of the first square have gone home
+    }
+
+    [Theory]
+    [InlineData(StreetWatch.Step)]
+    [InlineData(1.5f)]
+    public void People_keep_apart_around_a_newcomer_also_on_a_busy_machine(float step)
+    {
+        using var watch = new StreetWatch(seed: 21, Places.Named("shop_6").Position);
+        var (pressed, looks) = (0, 0);
+        watch.Run(60, () =>
+        {
+            foreach (var person in watch.Strangers.Where(static person => person.Pastime is null))
+                (pressed, looks) = (pressed + (watch.Strangers.Any(other => other != person && Vector2.Distance(other.Place, person.Place) < 0.3f) ? 1 : 0), looks + 1);
+        }, step);
+
+        Assert.InRange(pressed / (float)looks, 0, 0.01f);
     }
 
     [Fact]

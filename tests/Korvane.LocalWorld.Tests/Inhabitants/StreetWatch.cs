@@ -51,15 +51,16 @@ internal sealed class StreetWatch : IDisposable
         Run(Step);
     }
 
-    /// <param name="look">Called five times a second.</param>
-    public void Run(float seconds, Action? look = null)
+    /// <param name="look">Called five times a second, or in each step that takes longer.</param>
+    /// <param name="step">Seconds; a busy machine takes long ones.</param>
+    public void Run(float seconds, Action? look = null, float step = Step)
     {
         using var entered = City.World.Host.Enter();
-        for (var frame = 0; frame < seconds / Step; frame++)
+        for (var frame = 0; frame < seconds / step; frame++)
         {
             foreach (var keeper in _keepers)
-                keeper.Update(Step);
-            if (frame % 10 == 0)
+                keeper.Update(step);
+            if (frame % Math.Max((int)(10 * Step / step), 1) == 0)
                 look?.Invoke();
         }
     }
