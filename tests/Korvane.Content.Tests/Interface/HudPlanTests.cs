@@ -46,6 +46,35 @@ public sealed class HudPlanTests
             .Select(other => $"{piece.Name} lies on {other.Name}"))));
     }
 
+    [Theory]
+    [InlineData("shop")]
+    [InlineData("shop-back")]
+    [InlineData("staff")]
+    [InlineData("kv")]
+    [InlineData("kv-cases")]
+    [InlineData("kv-services")]
+    [InlineData("kv-packs")]
+    [InlineData("kv-premium")]
+    public void A_window_with_its_name_and_its_cross_fits_on_an_old_screen(string page)
+    {
+        using var player = new TestScreen();
+        using var fonts = new FontSet(InterFiles.Load());
+        (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(Shape.Old));
+        GameTexts.AddTo(player.Host.Texts);
+        player.Canvas.Object.Destroy();
+        var screen = Gallery.Build(page);
+        player.Host.Scenes.Persistent.Add(screen);
+        for (var i = 0; i < 12; i++)
+            player.Frame(0.1);
+
+        var window = screen.Object.FindInChildren<Window>()!;
+        var area = new Area(Vector2.Zero, player.Interface.ScreenSize);
+        Assert.True(area.Contains(window.Rect.World));
+        Assert.DoesNotContain(window.Object.FindAllInChildren<Button>(),
+            button => button.IsOn && !window.Rect.World.Contains(button.Rect.World) && button.Object.FindInParent<ScrollView>() is null);
+        Assert.True(window.Title.Rect.Size.X >= window.Title.PreferredSize.X, "Its name is cut");
+    }
+
     public static MatrixTheoryData<string, Shape> Windows => new(["clothes", "haircuts", "faces", "shop", "dealer", "pause"], Enum.GetValues<Shape>());
 
     [Theory, MemberData(nameof(Windows))]

@@ -28,8 +28,10 @@ public sealed class LobbyServerRowTests : IDisposable
     [InlineData(2, 310, false)]
     [InlineData(4, 150, false)]
     [InlineData(5, 150, true, Label = "the fifth waits beyond the edge")]
-    public void Cards_share_the_width(int servers, float width, bool goesOn)
+    [InlineData(4, 166.7f, true, 520, Label = "in a narrow window the fourth as well, so that none loses its state")]
+    public void Cards_share_the_width(int servers, float width, bool goesOn, float room = 630)
     {
+        _row.Width = room;
         Fill(1, [.. Enumerable.Repeat("eu", servers)]);
 
         Assert.All(Cards, card => Assert.Equal(width, card.Rect.Size.X, 1f));

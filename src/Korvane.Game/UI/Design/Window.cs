@@ -22,7 +22,7 @@ public sealed class Window : Column
     public Window(string titleKey, Action? close = null, string? openedBy = null, Widget? beside = null, float shade = 0.55f)
         : base(gap: 16, padding: new Edges(28, 22, 28, 26))
     {
-        (Surface, Place, _shade) = (Surfaces.Glass, Place.Center(), shade);
+        (Surface, Place, LeastMargin, _shade) = (Surfaces.Glass, Place.Center(), 10, shade);
         Title = new Label(titleKey, TextRole.Heading) { MaxLines = 1, Grow = 1 };
         var top = new Row(gap: 16) { Title };
         if (beside is not null)

@@ -6,13 +6,15 @@ namespace Korvane.Game.UI.Shop;
 /// <summary>Goods side by side, of which one is chosen. Cards stay and are filled anew.</summary>
 public sealed class Shelf : ScrollView
 {
+    private const float LeastCard = 110; // wide enough for a price
+
     private readonly Grid _grid;
     private readonly List<ItemCard> _cards = [];
 
     public Shelf(int columns = 4)
     {
         Grow = 1;
-        Add(_grid = new Grid(columns, gap: 12, padding: new Edges(2)));
+        Add(_grid = new Grid(columns, gap: 12, minCellWidth: LeastCard, padding: new Edges(2)) { DropsColumns = true });
     }
 
     /// <summary>Also when a new filling has chosen the first.</summary>

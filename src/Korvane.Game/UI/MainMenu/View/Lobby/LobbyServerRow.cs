@@ -7,7 +7,7 @@ namespace Korvane.Game.UI.MainMenu.View.Lobby;
 public sealed class LobbyServerRow : Row, IUpdate
 {
     private const int MaxVisibleServerCards = 4, WideLayoutServerCount = 2;
-    private const float CardGap = 10;
+    private const float CardGap = 10, LeastCard = 150; // wide enough for its state
 
     private static readonly Color[] Fallbacks = [.. "2F7F93 B4573D 4F7F77 7E6BB5".Split(' ').Select(Color.FromHex)];
 
@@ -18,6 +18,7 @@ public sealed class LobbyServerRow : Row, IUpdate
     private readonly Button _forward;
     private IReadOnlyList<ServerRegionOption> _options = [];
     private float _laidOutFor; // width of the window
+    private int _inSight = MaxVisibleServerCards;
 
     public LobbyServerRow() : base(items: Align.Stretch)
     {
@@ -78,7 +79,7 @@ public sealed class LobbyServerRow : Row, IUpdate
         if (!chosen.Visible)
             ShowRegion(chosen.Server.Region);
         var place = InRegion.IndexOf(chosen);
-        _scroll.Step(Math.Clamp(_scroll.Index, place - MaxVisibleServerCards + 1, place) - _scroll.Index);
+        _scroll.Step(Math.Clamp(_scroll.Index, place - _inSight + 1, place) - _scroll.Index);
     }
 
     public void Update(float delta)
@@ -112,10 +113,10 @@ public sealed class LobbyServerRow : Row, IUpdate
     {
         _laidOutFor = _scroll.Rect.Size.X;
         var cards = InRegion;
-        var inSight = Math.Clamp(cards.Count, 1, MaxVisibleServerCards);
-        var width = Math.Clamp((_laidOutFor - CardGap * (inSight - 1)) / inSight, 0, MenuPieces.ColumnWidth);
+        _inSight = Math.Clamp((int)((_laidOutFor + CardGap) / (LeastCard + CardGap)), 1, Math.Clamp(cards.Count, 1, MaxVisibleServerCards));
+        var width = Math.Clamp((_laidOutFor - CardGap * (_inSight - 1)) / _inSight, 0, MenuPieces.ColumnWidth);
         cards.ForEach(card => card.SetLayout(width, isWide: cards.Count <= WideLayoutServerCount));
-        _scroll.Configure(width + CardGap, cards.Count - inSight);
+        _scroll.Configure(width + CardGap, cards.Count - _inSight);
     }
 
     private void Select(ServerData? server)

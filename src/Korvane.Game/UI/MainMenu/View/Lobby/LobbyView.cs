@@ -47,7 +47,7 @@ public sealed class LobbyView : BaseView
             new SideShade(),
             new Label("_menuCity", TextRole.Title) { Size = 24 }.At(Place.TopLeft(MenuPieces.Margin, 38)),
             new Column(gap: 14) { _title, _text, Characters, NamePanel, _next }.Sized(MenuPieces.ColumnWidth).At(Place.Left(MenuPieces.Margin, 30)),
-            Servers.At(Place.BottomEdge(new Edges(MenuPieces.Margin, 0, NewsWidth + 100, Bottom))),
+            Servers.At(BesideNews(NewsWidth)),
             _news.Sized(NewsWidth).At(Place.BottomRight(40, Bottom)),
             Account.At(Place.TopRight(40, 28)),
         }.At(Place.Fill());
@@ -129,9 +129,15 @@ public sealed class LobbyView : BaseView
     {
         var hasRoom = size.X >= LeastWidth;
         if (_latest.Visible != hasRoom)
+        {
             (_latest.Visible, _news.Width) = (hasRoom, hasRoom ? NewsWidth : SlimNewsWidth);
+            Servers.Place = BesideNews(_news.Width);
+        }
+
         base.OnArrange(size);
     }
+
+    private static Place BesideNews(float width) => Place.BottomEdge(new Edges(MenuPieces.Margin, 0, width + 100, Bottom));
 
     private void ShowPaper()
     {
