@@ -9,6 +9,7 @@ namespace Korvane.LocalWorld.Inhabitants;
 internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 {
     private const float ShareOnThePhone = 0.16f, ShareWithUmbrella = 0.8f, FarthestFromWay = 25;
+    private const float PatienceInYards = 25; // nobody comes by there to take their place
 
     private readonly List<Block> _blocks = [];
 
@@ -23,7 +24,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
         way = random.Chance(0.5f) ? way : way.Back;
         var place = way.Nearest(wanted);
         if (Vector2.Distance(place, wanted) > FarthestFromWay)
-            return 0;
+            return court is null && FindCircle(wanted) is { } circle ? Settle(way, circle, most, PatienceInYards) : 0;
         if (random.Chance(config.ShareBusy) && Whims.FindHaunt(street, way.To.Block, place, forTwo: false) is { } haunt)
             return Settle(way, haunt, most);
         if (!MayAppear(place, way))
@@ -79,9 +80,14 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
     private bool MayAppear(Vector2 place, Footway way) =>
         !street.Onlookers.Notice(place, street.Config.UnnoticedBeyond) && street.HasRoomAt(place, way.To.Block);
 
-    private int Settle(Footway way, Haunt first, int most)
+    /// <summary>Far from all ways people stand together, as before a club.</summary>
+    private Haunt? FindCircle(Vector2 wanted) =>
+        street.Plan.BlockAt(wanted) is { } yard ? Whims.FindHaunt(street, yard, wanted, forTwo: false, HauntKind.Circle) : null;
+
+    /// <param name="patience">How many times longer than usual they stay.</param>
+    private int Settle(Footway way, Haunt first, int most, float patience = 1)
     {
-        var (count, seconds) = (0, Whims.SecondsAt(street, first));
+        var (count, seconds) = (0, Whims.SecondsAt(street, first) * patience);
         for (var haunt = first; haunt is not null && count < most; haunt = Whims.FreeBeside(street, first))
         {
             if (street.Onlookers.Notice(haunt.Place, street.Config.UnnoticedBeyond) || !HasNobodyAt(haunt.Place))

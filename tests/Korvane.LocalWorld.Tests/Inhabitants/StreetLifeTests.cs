@@ -119,6 +119,16 @@ public sealed class StreetLifeTests
         Assert.InRange(watch.People.Count, least, most + 20); // those of the first square have gone home
     }
 
+    [Fact]
+    public void People_stand_before_the_doors_of_a_club_at_night()
+    {
+        using var watch = new StreetWatch(seed: 22, dayPart: 0.92f);
+        watch.MoveTo(Places.Named("gang_5").Position);
+        Assert.InRange(watch.Strangers.Count(person => Vector2.Distance(person.Place, watch.Player.Place) < 45), 15, 52);
+        watch.Run(120);
+        Assert.InRange(watch.Strangers.Count(person => Vector2.Distance(person.Place, watch.Player.Place) < 45), 12, 52);
+    }
+
     [Theory]
     [InlineData(StreetWatch.Step)]
     [InlineData(1.5f)]

@@ -24,7 +24,7 @@ public sealed class Furnishing
 
         var chance = new Chance(block.Centre, 53);
         AddPavements(shape, ref chance);
-        if ((block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach || LandProps.HasCourt(block)) && shape.Inside is { } inside)
+        if ((block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach || LandProps.HasCourt(block) || IsBeforeClub(block)) && shape.Inside is { } inside)
             AddCircles(block, inside.Points, plan.Houses[block.Number], ref chance);
     }
 
@@ -60,6 +60,9 @@ public sealed class Furnishing
 
         return false;
     }
+
+    /// <summary>Where more are out by night than by day, they stand before the doors.</summary>
+    private static bool IsBeforeClub(Block block) => block.District.ShareAtNight > 1 && Plots.In(block.Outline) is not null;
 
     private static Footprint FootprintOf(Obstacle solid)
     {
