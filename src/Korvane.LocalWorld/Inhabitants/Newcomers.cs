@@ -80,9 +80,9 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
     private bool MayAppear(Vector2 place, Footway way) =>
         !street.Onlookers.Notice(place, street.Config.UnnoticedBeyond) && street.HasRoomAt(place, way.To.Block);
 
-    /// <summary>Far from all ways people stand together, as before a club.</summary>
+    /// <summary>Where the night is loud people stand together also far from all ways, as before a club.</summary>
     private Haunt? FindCircle(Vector2 wanted) =>
-        street.Plan.BlockAt(wanted) is { } yard ? Whims.FindHaunt(street, yard, wanted, forTwo: false, HauntKind.Circle) : null;
+        street.Plan.BlockAt(wanted) is { District.ShareAtNight: > 1 } yard ? Whims.FindHaunt(street, yard, wanted, forTwo: false, HauntKind.Circle) : null;
 
     /// <param name="patience">How many times longer than usual they stay.</param>
     private int Settle(Footway way, Haunt first, int most, float patience = 1)
