@@ -7,7 +7,7 @@ namespace Korvane.Game.UI.CreationRoom;
 /// <summary>The picture of something to wear.</summary>
 public sealed class CreationRoomOptionElement : Button
 {
-    private const float TileHeight = 92, PictureSize = 76, SignSize = 26;
+    private const float Rim = 16, SignSize = 26; // the first beside both sides of a picture
 
     private static readonly ButtonLook Plain = new(Surfaces.Card, Surfaces.CardHover, Surfaces.Card, Surfaces.Card)
     {
@@ -19,10 +19,10 @@ public sealed class CreationRoomOptionElement : Button
     private readonly Image _picture;
 
     /// <param name="item">Null for nothing.</param>
-    public CreationRoomOptionElement(ClothesInventoryItemConfig? item, Action onClick) : base(onClick: onClick)
+    public CreationRoomOptionElement(ClothesInventoryItemConfig? item, float height, Action onClick) : base(onClick: onClick)
     {
-        (Item, Look, Height) = (item, Plain, TileHeight);
-        _picture = item is null ? Pieces.Icon(MaterialIconKind.Cancel, SignSize, Palette.Dim) : new Image(null, PictureSize);
+        (Item, Look, Height) = (item, Plain, height);
+        _picture = item is null ? Pieces.Icon(MaterialIconKind.Cancel, SignSize, Palette.Dim) : new Image(null, height - Rim);
         Add(new Panel { _picture.At(Place.Center()) }.Growing());
         Items = Align.Stretch;
     }

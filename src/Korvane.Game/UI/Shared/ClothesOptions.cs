@@ -7,7 +7,8 @@ using Quillon.Interface;
 namespace Korvane.Game.UI.Shared;
 
 /// <summary>Faces, hair or clothes side by side, of which one is worn.</summary>
-public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding: new Edges(2))
+/// <param name="tile">Height of each.</param>
+public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns, gap: 10, padding: new Edges(2))
 {
     private readonly List<CreationRoomOptionElement> _options = [];
     private uint? _worn; // null for nothing
@@ -30,7 +31,7 @@ public sealed class ClothesOptions(int columns) : Grid(columns, gap: 10, padding
         _options.Clear();
         foreach (var item in items)
         {
-            var option = new CreationRoomOptionElement(item, () =>
+            var option = new CreationRoomOptionElement(item, tile, () =>
             {
                 if (item?.Id == _worn)
                     return; // it keeps its colour
