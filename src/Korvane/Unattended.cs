@@ -1,6 +1,10 @@
+using Korvane.CommandLine;
+using Korvane.Measuring;
 using System.Diagnostics;
 using Korvane.Sheets;
+using Korvane.Showing;
 using Korvane.Visitors;
+using Korvane.Worlds;
 
 namespace Korvane;
 

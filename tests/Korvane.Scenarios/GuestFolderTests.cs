@@ -1,3 +1,4 @@
+using Korvane.Worlds;
 using Quillon;
 using Quillon.Testing;
 

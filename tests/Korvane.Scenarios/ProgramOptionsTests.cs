@@ -1,3 +1,5 @@
+using Korvane.CommandLine;
+
 namespace Korvane.Scenarios;
 
 public sealed class ProgramOptionsTests

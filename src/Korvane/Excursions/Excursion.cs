@@ -4,6 +4,8 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Sheets;
+using Korvane.Showing;
 using Korvane.Visitors;
 using Quillon.Input;
 using Quillon.Maths;

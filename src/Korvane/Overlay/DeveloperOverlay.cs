@@ -1,3 +1,4 @@
+using Korvane.Measuring;
 using Quillon;
 using Quillon.Input;
 using Quillon.Interface;

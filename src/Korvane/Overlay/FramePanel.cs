@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.UI.Design;
+using Korvane.Measuring;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Network;

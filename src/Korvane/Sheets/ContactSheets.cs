@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Items;
+using Korvane.Showing;
 using Quillon;
 using Quillon.Rendering;
 

@@ -1,5 +1,7 @@
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
+using Korvane.Measuring;
+using Korvane.Showing;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Rendering;

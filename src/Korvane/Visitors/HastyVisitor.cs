@@ -1,3 +1,5 @@
+using Korvane.Showing;
+using Korvane.Worlds;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Streaming;

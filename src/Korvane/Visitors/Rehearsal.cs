@@ -5,6 +5,9 @@ using Korvane.Excursions;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Measuring;
+using Korvane.Showing;
+using Korvane.Worlds;
 using Quillon.Input;
 using Quillon.Testing;
 
@@ -42,7 +45,7 @@ internal sealed class Rehearsal
             ["where"] = _ => TellPlace(),
             ["way"] = _ => TellWay(),
             ["shot"] = words => display.SavePicture(words[1]),
-            ["hear"] = words => display.Host.Get<Tape>().Save(words[1]),
+            ["hear"] = words => display.Host.Get<SoundRecorder>().Save(words[1]),
             ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
 
             // "visit Old Quay 3": one of the district's streets. "stroll quay 60 4" and "ride quay 60 4" go on from there for so many
@@ -52,9 +55,9 @@ internal sealed class Rehearsal
 
             // What frames and memory cost. "race day 60 4000": across the city, for so many seconds from that metre on.
             ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
-            ["survey"] = _ => new Survey(display, this).Take(),
-            ["race"] = words => new Survey(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
-            ["peak"] = _ => Survey.TellPeak(),
+            ["survey"] = _ => new GameMeter(display, this).Take(),
+            ["race"] = words => new GameMeter(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
+            ["peak"] = _ => GameMeter.TellPeak(),
             ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
             ["lose-graphics"] = _ => LoseGraphics(),
         };

@@ -1,3 +1,5 @@
+using Korvane.Showing;
+using Korvane.Worlds;
 using Quillon;
 
 namespace Korvane.Visitors;

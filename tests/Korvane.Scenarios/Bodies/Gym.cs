@@ -1,6 +1,7 @@
 using System.Numerics;
 using Autofac;
 using Autofac.Features.ResolveAnything;
+using Korvane.CommandLine;
 using Korvane.Content.Delivery;
 using Korvane.Content.People.Players;
 using Korvane.Game.Core.Player;

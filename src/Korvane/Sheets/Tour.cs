@@ -1,9 +1,11 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Measuring;
+using Korvane.Showing;
 using Quillon.Streaming;
 
-namespace Korvane;
+namespace Korvane.Sheets;
 
 /// <summary>Takes pictures from eye height in every district, by day, at sunset, at night and in the rain.</summary>
 /// <param name="frames">So many are measured after each picture.</param>

@@ -1,10 +1,10 @@
 using System.Text;
 using Quillon.Audio;
 
-namespace Korvane;
+namespace Korvane.Measuring;
 
 /// <summary>Takes down what a player hears, and tells how loud it was.</summary>
-internal sealed class Tape
+internal sealed class SoundRecorder
 {
     private const int BytesPerSample = 2, Channels = 2, HeaderBytes = 44, PcmFormat = 1;
     private const float SecondsPerLine = 2;

@@ -6,7 +6,7 @@ using Korvane.Game.UI.GameViews;
 using Quillon;
 using Quillon.Network;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>Notes in the log how long the player has waited for what.</summary>
 internal static class StartReport

@@ -1,6 +1,6 @@
 using Quillon.Storage;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>Keeps a folder for one program for as long as it runs, however it ends.</summary>
 public sealed class FolderLock : IDisposable

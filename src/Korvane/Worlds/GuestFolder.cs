@@ -1,6 +1,6 @@
 using Quillon;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>
 /// Each game that joins somebody else's world has data of its own, or two on one machine would log each other out. The first

@@ -4,13 +4,13 @@ using Quillon;
 using Quillon.Desktop;
 using Quillon.Network;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>
 /// Keeps memory small. Streaming leaves large arrays behind, and the collector by itself would let them pile up, and keep
 /// their room long after.
 /// </summary>
-internal sealed class Housekeeping : IDisposable
+internal sealed class MemoryKeeper : IDisposable
 {
     private const long MostGarbage = 18 << 20;
 
@@ -29,7 +29,7 @@ internal sealed class Housekeeping : IDisposable
     private readonly PeriodicTimer _looks = new(BetweenLooks);
     private bool _wasBusy, _wasStocking, _isJumping;
 
-    public Housekeeping(Host host)
+    public MemoryKeeper(Host host)
     {
         _host = host;
         host.Loop.Add(FramePhase.EndOfFrame, SweepAfterLoading);

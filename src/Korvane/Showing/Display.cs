@@ -1,9 +1,12 @@
+using Korvane.CommandLine;
 using System.Diagnostics;
 using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.WebPages;
+using Korvane.Measuring;
+using Korvane.Running;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
@@ -13,7 +16,7 @@ using Quillon.Desktop.Rendering;
 using Quillon.Interface;
 using Quillon.Rendering;
 
-namespace Korvane;
+namespace Korvane.Showing;
 
 /// <summary>A host with a window: what it shows is drawn, and whoever sits before it is heard.</summary>
 public sealed class Display : IDisposable
@@ -23,7 +26,7 @@ public sealed class Display : IDisposable
     private readonly DesktopInterface _screens;
     private readonly IDisposable _entered;
     private readonly ProgramLog _log;
-    private readonly Housekeeping _housekeeping;
+    private readonly MemoryKeeper _memory;
     private readonly EndSignal _end = new();
     private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
     private Camera? _drawnThrough;
@@ -59,7 +62,7 @@ public sealed class Display : IDisposable
         Host.Loop.Add(FramePhase.Input, CatchUp);
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
-        _housekeeping = new Housekeeping(Host);
+        _memory = new MemoryKeeper(Host);
         _screens = new DesktopInterface(Host, Device, looks.Result.Fonts, looks.Result.Theme);
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
@@ -91,7 +94,7 @@ public sealed class Display : IDisposable
     public async Task ExpectSceneAsync()
     {
         const int FirstSceneMegabytes = 96;
-        await Host.Tasks.RealDelay(HeadStart.SecondsForLogin);
+        await Host.Tasks.RealDelay(JsonWarmUp.SecondsForLogin);
         var isFirst = _renderer is null && Device.IsSoftware;
         if (isFirst)
             NativeHeap.GiveBack();
@@ -187,7 +190,7 @@ public sealed class Display : IDisposable
 
     public void Dispose()
     {
-        _housekeeping.Dispose();
+        _memory.Dispose();
         _screens.Dispose();
         _renderer?.Dispose();
         _entered.Dispose();

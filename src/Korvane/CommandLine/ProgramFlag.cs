@@ -1,4 +1,4 @@
-namespace Korvane;
+namespace Korvane.CommandLine;
 
 /// <summary>Something that can stand on the command line, with its help.</summary>
 /// <param name="Value">What follows it, in capitals; empty if nothing does.</param>

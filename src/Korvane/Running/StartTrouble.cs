@@ -3,7 +3,7 @@ using Quillon;
 using Quillon.Desktop;
 using Quillon.Storage;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>What ends the program before or beside its screens, told to the player in a window of the system's own.</summary>
 internal static class StartTrouble

@@ -1,10 +1,12 @@
+using Korvane.CommandLine;
 using Korvane.Game.API;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.API.Web;
+using Korvane.Running;
 using Quillon;
 using Quillon.Desktop;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>The world that the program starts when no other one is named.</summary>
 public sealed class OwnWorld : IDisposable
@@ -70,7 +72,7 @@ public sealed class OwnWorld : IDisposable
         }
 
         var key = options.IsOpenToHouse ? HouseKey.Open(Directory.CreateDirectory(options.ForHost().DataFolder).FullName) : null;
-        using var world = new OwnWorld(options, options.Port > 0 ? new WebDoor(options.Port, key) : LastDoor.Open(options.ForHost(), key));
+        using var world = new OwnWorld(options, options.Port > 0 ? new WebDoor(options.Port, key) : RememberedPort.Open(options.ForHost(), key));
         var address = world._door.Services.ApiUrl + (key is null ? "" : $"#{key.Mark}");
         folder.Publish(address);
         world.PlanCity();

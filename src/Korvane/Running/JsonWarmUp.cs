@@ -9,13 +9,13 @@ using Quillon.Assets;
 using Quillon.Physics.Solver;
 using Quillon.Storage;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>
 /// Much of a start is spent on finding out how classes look in JSON. A worker does that one stage ahead, and no earlier,
 /// since it slows the others down too. What would hold up a later frame comes last.
 /// </summary>
-internal static class HeadStart
+internal static class JsonWarmUp
 {
     /// <summary>Then the request of somebody who comes back is on its way, and the answer takes a while.</summary>
     public const double SecondsForLogin = 0.12;

@@ -4,10 +4,10 @@ using Korvane.LocalWorld.API.Web;
 using Quillon;
 using Quillon.Storage;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>A world for several players opens where it was open the last time, so that they find it again after a restart.</summary>
-internal static class LastDoor
+internal static class RememberedPort
 {
     public static WebDoor Open(HostOptions settings, HouseKey? key)
     {

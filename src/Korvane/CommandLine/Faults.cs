@@ -2,7 +2,7 @@ using Korvane.LocalWorld;
 using Quillon;
 using Quillon.Network;
 
-namespace Korvane;
+namespace Korvane.CommandLine;
 
 /// <summary>Names of what may go wrong, for <c>--fault old-version,slow</c>: the world's, and two of the player's own line.</summary>
 public static class Faults

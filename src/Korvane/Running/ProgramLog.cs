@@ -2,7 +2,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Quillon;
 using Quillon.Logging;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>Keeps what a host says in its files, and shows what went wrong on the console.</summary>
 public sealed class ProgramLog : IDisposable

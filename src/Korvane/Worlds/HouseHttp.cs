@@ -1,7 +1,7 @@
 using System.Net.Security;
 using Korvane.LocalWorld.API.Web;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>Requests to a world in the same house, which proves by its mark who it is.</summary>
 internal static class HouseHttp

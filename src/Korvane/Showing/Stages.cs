@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.CameraFly;
+using Korvane.CommandLine;
 using Korvane.Content.Audio;
 using Korvane.Content.City;
 using Korvane.Content.Delivery;
@@ -18,8 +19,11 @@ using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.Measuring;
+using Korvane.Running;
 using Korvane.Sheets;
 using Korvane.Street;
+using Korvane.Worlds;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Audio.Voice;
@@ -31,7 +35,7 @@ using Quillon.Physics;
 using Quillon.Rendering;
 using Quillon.Streaming;
 
-namespace Korvane;
+namespace Korvane.Showing;
 
 /// <summary>What the window can show.</summary>
 internal static class Stages
@@ -68,7 +72,7 @@ internal static class Stages
         host.Add(new PhysicsWorld(host));
         host.Add(new ProjectConfig { Data = new() { UseTutorial = options.IsTaught } });
         GameContent.AddTo(host);
-        HeadStart.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
+        JsonWarmUp.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.Services ?? ServiceAddresses.At(options.Services![..^WorldAddress.End.Length]));
         if (world is null)
@@ -232,7 +236,7 @@ internal static class Stages
         host.Get<InterfaceSystem>().IsSightBlocked = (from, to) => physics.IsBlocked(from, to, LayerMask.World);
         var audio = host.Add(new AudioSystem(host, options switch
         {
-            { Listens: true } => new SilentOutput(host.Add(new Tape()).Hear),
+            { Listens: true } => new SilentOutput(host.Add(new SoundRecorder()).Hear),
             { IsPicture: true, IsHurried: false } => null,
             _ => SdlAudioOutput.Open(),
         }));

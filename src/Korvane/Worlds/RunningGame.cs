@@ -1,9 +1,10 @@
+using Korvane.Showing;
 using System.IO.Pipes;
 using System.Security.Cryptography;
 using System.Text;
 using Quillon;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>
 /// The system starts the program anew for every link, and players do so when they don't see its window. Then the game that

@@ -1,7 +1,8 @@
+using Korvane.Showing;
 using System.Diagnostics;
 using Quillon.Desktop;
 
-namespace Korvane;
+namespace Korvane.Measuring;
 
 /// <summary>What frames have cost.</summary>
 /// <param name="Times">Milliseconds of each, from the shortest to the longest.</param>

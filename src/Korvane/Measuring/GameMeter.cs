@@ -4,14 +4,15 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.Phone;
+using Korvane.Showing;
 using Korvane.Visitors;
 using Quillon;
 using Quillon.Desktop;
 
-namespace Korvane;
+namespace Korvane.Measuring;
 
 /// <summary>Measures the running game where the player stands and in a race across the city, and prints a line for each figure.</summary>
-internal sealed class Survey(Display display, Rehearsal rehearsal)
+internal sealed class GameMeter(Display display, Rehearsal rehearsal)
 {
     private readonly FrameMeter _meter = new(display);
 

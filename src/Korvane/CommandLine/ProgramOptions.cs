@@ -2,11 +2,14 @@ using System.Diagnostics;
 using System.Globalization;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.DeepLink;
+using Korvane.Sheets;
+using Korvane.Showing;
 using Korvane.Visitors;
+using Korvane.Worlds;
 using Quillon;
 using Quillon.Testing;
 
-namespace Korvane;
+namespace Korvane.CommandLine;
 
 /// <summary>What the command line asks for.</summary>
 public sealed record ProgramOptions
@@ -205,7 +208,7 @@ public sealed record ProgramOptions
         try
         {
             var options = Parse(arguments);
-            Korvane.Faults.Parse(options.Faults);
+            CommandLine.Faults.Parse(options.Faults);
             return options;
         }
         catch (Exception e) when (e is ArgumentException or FormatException or OverflowException)

@@ -1,7 +1,7 @@
 using Quillon;
 using Quillon.Storage;
 
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>
 /// A data folder belongs to one world, or whichever ends last would write over what the other's people own. Whoever comes

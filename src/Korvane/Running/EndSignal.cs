@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Korvane;
+namespace Korvane.Running;
 
 /// <summary>Ctrl+C, or a system that wants the program to end. There is a moment to save, and then it is over.</summary>
 public sealed class EndSignal : IDisposable

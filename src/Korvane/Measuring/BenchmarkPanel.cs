@@ -6,7 +6,7 @@ using Korvane.Game.UI.Menu.Settings.Views.Graphics;
 using Quillon;
 using Quillon.Interface;
 
-namespace Korvane;
+namespace Korvane.Measuring;
 
 /// <summary>Starts the benchmark, applies what it asks for and keeps its result for the game.</summary>
 internal sealed class BenchmarkPanel : Canvas
