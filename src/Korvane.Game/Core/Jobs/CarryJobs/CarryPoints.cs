@@ -10,6 +10,8 @@ namespace Korvane.Game.Core.Jobs.CarryJobs;
 /// <summary>The points of one kind: seen in the world and on the maps while they can be used.</summary>
 internal sealed class CarryPoints
 {
+    private const float Beside = 5; // metres
+
     private readonly List<(CarryJobTrigger Trigger, IMapTarget? Mark)> _points = [];
     private readonly MapSystem _mapSystem;
     private readonly bool _oneAtATime;
@@ -38,7 +40,10 @@ internal sealed class CarryPoints
 
         if (_oneAtATime)
         {
-            var chosen = _points[random.Range(0, _points.Count)];
+            var index = random.Range(0, _points.Count);
+            if (Vector3.Distance(_points[index].Trigger.Position, from) < Beside)
+                index = (index + 1) % _points.Count; // or whoever has just lost a load there would have the next one at once
+            var chosen = _points[index];
             Display(chosen, true);
             return chosen.Trigger.Position;
         }
