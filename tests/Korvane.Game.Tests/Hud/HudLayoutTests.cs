@@ -37,6 +37,19 @@ public sealed class HudLayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_steers_where_it_walked_before()
+    {
+        _screens.Open(typeof(VehicleDriverViewProvider));
+        _screens.Input["Vehicle"].Enabled = true;
+        _screens.Input.State.Touch(1, FingerPhase.Began, new(200, 200));
+        _screens.Frame();
+        _screens.Input.State.Touch(1, FingerPhase.Moved, new(270, 200));
+        _screens.Frame();
+        _screens.Frame();
+        Assert.True(_screens.Input.Find("Vehicle/Steer").Vector.X > 0.9f);
+    }
+
+    [Fact]
     public void An_element_of_a_later_version_stands_in_its_usual_place()
     {
         Start("jump", "aim").Save([At("jump", 100)]);
