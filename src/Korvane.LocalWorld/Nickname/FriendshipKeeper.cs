@@ -104,18 +104,24 @@ public sealed class FriendshipKeeper(
     /// <summary>Those who live here are known for today: tomorrow others walk the streets.</summary>
     private static bool Knows(WorldPlayer player, Person other) => other is WorldPlayer friend
         ? player.State.Get<Acquaintances>().Characters.Contains(friend.CharacterId)
-        : player.Get<NetworkFriendshipProvider>().Friends.FindIndex(known => known.PlayerNetId == other.Object!.NetId) >= 0;
+        : PlaceOf(player, other) >= 0;
 
-    private static void Introduce(WorldPlayer player, Person friend) =>
-        player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.Nickname));
+    /// <summary>Once, though two who come at the same moment meet twice.</summary>
+    private static void Introduce(WorldPlayer player, Person friend)
+    {
+        if (PlaceOf(player, friend) < 0)
+            player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.Nickname));
+    }
 
     private static void Part(WorldPlayer player, WorldPlayer friend)
     {
-        var friends = player.Get<NetworkFriendshipProvider>().Friends;
-        var index = friends.FindIndex(known => known.PlayerNetId == friend.Object!.NetId);
-        if (index >= 0)
-            friends.RemoveAt(index);
+        if (PlaceOf(player, friend) is >= 0 and var place)
+            player.Get<NetworkFriendshipProvider>().Friends.RemoveAt(place);
     }
+
+    /// <summary>Among those whose names the player reads now; -1 for none of them.</summary>
+    private static int PlaceOf(WorldPlayer player, Person other) =>
+        player.Get<NetworkFriendshipProvider>().Friends.FindIndex(known => known.PlayerNetId == other.Object!.NetId);
 
     private sealed class Talk
     {
