@@ -146,6 +146,8 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         Offered("_offerTalk", "e");
         visitor.Click("_jobBegin");
         visitor.RunUntil(() => Ring() is not null);
+        if (!travel.IsThorough)
+            GoNear(Ring()!.Position);
         for (var loads = travel.IsThorough ? Loads : 1; loads > 0; loads--)
         {
             GoUntil(() => visitor.Client.LocalPlayer!.Object.Get<IPlayer>().SyncClientData.CarryState == ECarryState.Hold);
@@ -159,6 +161,13 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         visitor.Click("_questOnMyWay");
         visitor.See("_quest_wages");
         visitor.RunUntil(() => Ring() is null); // the shift is over too
+
+        void GoNear(Vector3 place)
+        {
+            travel.GoTo(place);
+            visitor.RunUntil(() => Vector3.Distance(visitor.Client.LocalPlayer!.Transform.Position, place) < 100);
+            visitor.Read();
+        }
 
         // Who runs past a ring comes back on foot.
         void GoUntil(Func<bool> isDone)
