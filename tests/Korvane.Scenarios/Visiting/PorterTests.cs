@@ -28,6 +28,7 @@ public sealed class PorterTests
 
         Begin();
         Fetch();
+        visit.WalkTo(Vector3.Lerp(visit.Player.Position, Ring()!.Position, 0.2f)); // else the next load may be taken at once
         using (visit.Host.Enter())
             Assert.True(visit.Get<ScriptedAnimationService>().TryPlay("hail", returnToMotionOnEnd: true, null)); // which takes a hand, and so costs the load
         visit.RunUntil(() => visit.Player.SyncClientData.CarryState == ECarryState.None && Ring()?.TriggerType == ECarryTriggerType.Start);

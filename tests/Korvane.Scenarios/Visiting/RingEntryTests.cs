@@ -1,10 +1,13 @@
 using System.Numerics;
+using Autofac;
 using Korvane.Content.RadialMenu;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.RealEstate;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Maths;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -32,6 +35,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
             "x _ringPolice _ringConvoy"],
         ["heir"] = ["e _ringBootOpen"],
         ["owner"] = ["x _ringPapers", "x _ringHood", "x _ringRepair", "x _ringRefuel", "x _ringBoot", "x _ringBootOpen", "x _ringSell", "x _ringLock"],
+        ["anybody beside a lying car"] = ["x _ringUpright"],
         ["driver"] = ["x _ringLock", "x _ringLights", "x _ringHazard", "x _ringDrift", "x _ringPapers", "x _ringTaxi", "x _tuneTitle", "x _ringSeats * _ringSwap",
             "x _ringSeats * _ringCash100", "x _ringSeats * _ringCash250", "x _ringSeats * _ringCash500", "x _ringSeats * _ringCash1000", "x _ringSeats * _ringThrowOut"],
         ["officer at the wheel"] = ["x _ringSiren"],
@@ -123,6 +127,20 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         Board(friend, friend.Host.Scenes.FindAll<Car>().First(car => car.NetworkVehicle.NetId == rings.Car.NetworkVehicle.NetId));
         visit.Say("job taxi");
         rings.Try(Ways["driver"]);
+    }
+
+    [Fact]
+    public void Somebody_elses_car_is_put_on_its_wheels()
+    {
+        using var visit = Begin();
+        var rings = new RingTrial(visit, visit, output.WriteLine);
+        using (visit.World.Enter())
+            visit.World.Scopes.Newest.Resolve<WorldVehicles>().Spawn(2, visit.Player!.Position + visit.Player.Forward * 5 + Vector3.UnitY * 1.4f, Rotations.FromEuler(0, 30, 115));
+        visit.RunUntil(() => visit.Host.Scenes.FindAll<Car>().Any(static car => car.Transform.Up.Y < 0.4f));
+        rings.Car = visit.Host.Scenes.FindAll<Car>().First(static car => car.Transform.Up.Y < 0.4f);
+        rings.Look(rings.Car);
+        rings.Try(Ways["anybody beside a lying car"]);
+        Assert.InRange(rings.Car.Transform.Up.Y, 0.9f, 1);
     }
 
     [Fact]

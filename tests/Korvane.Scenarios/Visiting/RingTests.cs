@@ -47,9 +47,9 @@ public sealed class RingTests
         visit.RunUntil(() => visit.Host.Scenes.Find<IVehicle>() is { IsInitialized: true });
         var car = visit.Host.Scenes.Find<IVehicle>()!;
         var isLocked = car.NetworkVehicle.IsLocked;
-        visit.Say(FormattableString.Invariant($"tp {car.Transform.Position.X:0} {car.Transform.Position.Z:0}"));
-        visit.RunUntil(() => Vector3.Distance(car.Transform.Position, player.Position) < 8);
-        visit.Read();
+        visit.Say(FormattableString.Invariant($"tp {car.Transform.Position.X + 6:0} {car.Transform.Position.Z:0}"));
+        visit.RunUntil(() => Vector3.Distance(car.Transform.Position, player.Position) < 12);
+        new RingTrial(visit, visit, static _ => { }).Look((Car)car);
         Press("x");
         Choose("_ringLock");
         visit.RunUntil(() => car.NetworkVehicle.IsLocked != isLocked);
@@ -106,9 +106,12 @@ public sealed class RingTests
         friend.RunTo(visit.Player!.Position + visit.Player.Forward * 4);
         visit.RunTo(friend.Player!.Position);
         visit.See("_offerPerson");
-        Try("x", "_ringShowDocuments");
-        Try("x", "_ringFriend");
-        Try("x", "_ringTrade", "_ringSwap");
+        foreach (var question in (string[][])[["_ringShowDocuments"], ["_ringFriend"], ["_ringTrade", "_ringSwap"]])
+        {
+            Try("x", question);
+            visit.Run(6); // nobody asks the same person again at once
+        }
+
         var money = friend.Player.NetworkProviders.Get<INetworkMoneyProvider>()!;
         var cash = money.GetMoney(EBalanceType.Cash);
         Go("x", "_ringTrade", "_ringCash100");

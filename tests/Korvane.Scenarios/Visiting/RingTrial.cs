@@ -129,6 +129,7 @@ internal sealed class RingTrial(Visit visit, Visit friend, Action<string> tell)
             yield break;
 
         yield return $"car {car.IsLocked} {car.IsInventoryLocked} {car.IsHoodLocked} {car.IsDriftModeActive} {car.IsEmergencyLightsActive}";
+        yield return $"stands {Car.Transform.Up.Y > 0.9f}";
         yield return $"seats {string.Join(' ', seats.GetSeatsData().Select(static seat => seat.State))}";
         yield return $"lamps {lamps.LowBeam} {lamps.HighBeam} {lamps.Indicators}";
     }

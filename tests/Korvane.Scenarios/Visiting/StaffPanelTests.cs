@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.UI.Notification;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -26,8 +27,10 @@ public sealed class StaffPanelTests
         staff.Read();
         staff.Hands.Key("backquote");
         staff.Click("_adminPanelTabReport");
-        staff.RunUntil(() => staff.Reads("#1"));
-        staff.ClickText("#1");
+        staff.RunUntil(() => staff.Reads("Somebody drives"));
+        staff.Get<INotificationService>().Dismiss(); // which says the same
+        staff.Read();
+        staff.ClickText("Somebody drives");
         staff.Click("_adminReportTake");
         staff.See("_adminReportRelease");
         staff.Click("_adminReportAnswer");
