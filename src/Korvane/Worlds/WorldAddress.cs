@@ -1,4 +1,4 @@
-namespace Korvane;
+namespace Korvane.Worlds;
 
 /// <summary>Where the services of a world are, as people pass it on.</summary>
 internal static class WorldAddress
