@@ -31,7 +31,11 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private int _count, _kinds;
     private long _frame;
     private Gap _gap;
+    private bool _isInGap; // only what stands there is drawn
     private (ViewPoint View, int Pool, int? Hidden, Gap Gap)? _settled; // what the selection is good for; null while something fades
+
+    /// <summary>Of the gap in the view that was selected.</summary>
+    public float Openness => _gap.Openness;
 
     /// <summary>Collects what a view sees. Call <see cref="Draw"/> next.</summary>
     /// <param name="delta">Seconds since the last picture, for the one view that sees things arrive.</param>
@@ -88,12 +92,26 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     {
         if (_sifter is not null && Has(kind))
             DrawSifted(_sifter, kind, onlyWhatHides);
+        DrawKeys(kind, onlyWhatHides);
+    }
 
+    /// <summary>What stands in the gap, which <see cref="Draw"/> leaves out.</summary>
+    public void DrawGap()
+    {
+        _isInGap = true;
+        DrawKeys(SurfaceKind.Solid, onlyWhatHides: false);
+        _isInGap = false;
+    }
+
+    public void Dispose() => _sifter?.Dispose();
+
+    private void DrawKeys(SurfaceKind kind, bool onlyWhatHides)
+    {
         var (ranges, call) = (0, default(VisiblePatch));
         for (var i = 0; i < _count && Has(kind); i++)
         {
             ref readonly var visible = ref _visible[_keys[i] & 0xFFFFF];
-            if (visible.Kind != kind || (onlyWhatHides && !visible.HidesMuch))
+            if (visible.Kind != kind || (onlyWhatHides && !visible.HidesMuch) || (_isInGap && visible.Fade != Gapped))
                 continue;
 
             if (ranges > 0 && !visible.IsDrawnWith(call))
@@ -110,8 +128,6 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         if (ranges > 0)
             Send(call, ranges);
     }
-
-    public void Dispose() => _sifter?.Dispose();
 
     private static bool IsIn(in Gap gap, in StaticPatch patch)
     {
@@ -130,7 +146,7 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
         foreach (var key in _keys.AsSpan(0, _count))
         {
             ref readonly var visible = ref _visible[key & 0xFFFFF];
-            if (visible.Kind is SurfaceKind.Foliage or SurfaceKind.Transparent || !_sifter.TryAdd(visible))
+            if (visible.Kind is SurfaceKind.Foliage or SurfaceKind.Transparent || visible.Fade == Gapped || !_sifter.TryAdd(visible))
                 _keys[left++] = key;
         }
 
@@ -163,8 +179,8 @@ internal sealed class StaticItems(GlDevice device, StaticPool pool, SurfaceProgr
     private void Prepare(in VisiblePatch call, GlBuffer? indices)
     {
         var program = programs.Get(call.Kind, VertexKind.Static, fading: call.Fade != FadeSteps);
-        program.Program.Set(program.Fade, call.Fade == Gapped ? 1 : (float)call.Fade / FadeSteps);
-        program.Program.Set(program.Gap, call.Fade == Gapped ? new(_gap.Place, _gap.Radius * _gap.Radius, 1 - _gap.Openness) : Vector4.Zero);
+        program.Program.Set(program.Fade, call.Fade == Gapped ? (_isInGap ? 0 : 1) : (float)call.Fade / FadeSteps);
+        program.Program.Set(program.Gap, call.Fade == Gapped ? new(_gap.Place, _gap.Radius * _gap.Radius, _isInGap ? 1 : 0) : Vector4.Zero);
         call.Page.Bind(indices);
     }
 

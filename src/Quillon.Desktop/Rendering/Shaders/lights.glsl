@@ -46,5 +46,7 @@ vec3 lamplight(vec3 normal)
     vec4 light = texture(lamps, (world.xz + normal.xz * 2.0 - lampArea.xy) * lampArea.z);
     float below = lampArea.w + light.a / max(light.r + light.g + light.b, 0.001) - world.y;
     float reach = saturate(0.7 + below * 0.15) * saturate(2.5 - below * 0.1);
-    return light.rgb * reach * reach * (0.68 + 0.32 * normal.y);
+    light.rgb *= reach * reach * (0.68 + 0.32 * normal.y);
+    float shown = brightest(light.rgb) * ambientSky.w;
+    return light.rgb * inversesqrt(sqrt(1.0 + square(square(shown)))); // right below a lamp, white keeps its shapes
 }

@@ -30,21 +30,26 @@ vec4 mirrored(vec3 bounce, float roughness)
     vec3 way = end.xyz / max(end.w, 1.0) * 0.5 + 0.5 - from;
     float inPicture = min(1.0, (1.0 - from.y) / max(way.y, 1e-4));
 
-    float before = 0.0, behind = inPicture;
+    // What stands nearer than the mirror only hides the line. So does what the line passed behind without touching it, such as the
+    // crown of a tree: a line that never comes out again shows what is seen beside the crown.
+    float before = inPicture, behind = inPicture;
+    bool isLost = true, isStopped = false;
     for (int i = steps; i > 0; i--)
     {
-        float share = square(float(i) / float(steps)) * inPicture;
+        float share = square(float(i) / float(steps)) * inPicture, last = square(float(i - 1) / float(steps)) * inPicture;
         vec3 at = from + way * share;
         float depth = textureLod(sceneDepth, at.xy, 0.0).r;
-        // What stands nearer than the mirror only hides the line.
-        if (depth < at.z && depth > from.z && distanceOf(at.z) < distanceOf(depth) * 1.6 + 4.0)
+        bool isHidden = depth < at.z && depth > from.z;
+        bool isHit = isHidden && distanceOf(from.z + way.z * last) < distanceOf(depth) * 1.1 + 0.5;
+        isLost = isLost && isHidden && !isHit;
+        if (isHit || isLost)
         {
             behind = share;
-            before = square(float(i - 1) / float(steps)) * inPicture;
+            before = last;
+            isStopped = isHit;
         }
     }
 
-    before = behind == inPicture ? behind : before;
     for (int i = 0; i < 4; i++)
     {
         float share = (before + behind) * 0.5;
@@ -56,8 +61,9 @@ vec4 mirrored(vec3 bounce, float roughness)
     }
 
     // Rough mirrors pull everything into upright streaks.
-    vec2 at = from.xy + way.xy * behind;
+    vec2 at = from.xy + way.xy * (isStopped ? behind : before);
     float streak = roughness * (at.y - from.y + 0.01);
+    at.y -= isStopped ? 0.0 : streak;
     float chance = scatter(gl_FragCoord.xy);
     vec3 light = vec3(0.0);
     for (int i = 0; i < 4; i++)
