@@ -17,14 +17,17 @@ internal static class HomePictures
 
     private static readonly Action<Modeller>[] Models = [DrawNook, DrawGardenHouse, DrawVilla];
 
-    public static IEnumerable<StockOrder> Orders => HomeTable.Classes.Select(static kind => new StockOrder(AddressOf(kind.Id), stock => Get(kind.Id, stock)));
+    public static IEnumerable<StockOrder> Orders => Kinds.Select(static kind => new StockOrder(AddressOf(kind), stock => Get(kind, stock)));
+
+    /// <summary>Counted here, since whoever reads the table of homes is made anew with each price.</summary>
+    private static IEnumerable<uint> Kinds => Enumerable.Range(1, Models.Length).Select(static kind => (uint)kind);
 
     public static AssetReference ReferenceOf(uint kind) => AssetKeys.Of($"HomePicture/{kind}");
 
     public static void AddTo(AssetSystem assets, Stock? stock)
     {
-        foreach (var kind in HomeTable.Classes)
-            assets.Register<Picture>(ReferenceOf(kind.Id).Id, () => Get(kind.Id, stock), onWorker: true);
+        foreach (var kind in Kinds)
+            assets.Register<Picture>(ReferenceOf(kind).Id, () => Get(kind, stock), onWorker: true);
     }
 
     public static PixelPicture Get(uint kind, Stock? stock = null) => new((stock ?? Stock.None).Get(AddressOf(kind), () =>

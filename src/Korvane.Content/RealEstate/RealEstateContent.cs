@@ -26,7 +26,7 @@ public sealed class RealEstateContent : FeatureContent
         new RealtorServiceConfig { RouteSetNotification = NotificationConfig.Success("_realtorWaySet") }, Looks,
     ];
 
-    private static RealEstateServiceConfig Looks { get; } = new()
+    private static RealEstateServiceConfig Looks => new()
     {
         Classes = HomeTable.Classes.ToDictionary(static kind => kind.Id, static kind => new RealEstateClass(kind.Id, HomePictures.ReferenceOf(kind.Id), kind.NameKey)),
     };

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Shared;
 using Quillon.Interface;
 
@@ -71,6 +72,7 @@ public sealed class VehicleShopView : BaseView
                 _cashBalance, _cashTopUpButton, _cardBalance, _cardTopUpButton, _hardCurrencyBalance,
             }.Painted(Surfaces.Chip).At(Place.Bottom(Pieces.Edge)), // notices come at the upper edge
         }.At(Place.Fill());
+        Content.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
         Add(zone);
         Add(Content);
         SetHardCurrencyMode(false);
