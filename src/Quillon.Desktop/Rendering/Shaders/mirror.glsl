@@ -30,10 +30,10 @@ vec4 mirrored(vec3 bounce, float roughness)
     vec3 way = end.xyz / max(end.w, 1.0) * 0.5 + 0.5 - from;
     float inPicture = min(1.0, (1.0 - from.y) / max(way.y, 1e-4));
 
-    // What stands nearer than the mirror only hides the line. So does what the line passed behind without touching it, such as the
-    // crown of a tree: a line that never comes out again shows what is seen beside the crown.
+    // What stands nearer than the mirror only hides the line. So does what the line passes behind without touching it, such as the
+    // crown of a tree. A line that never comes out again shows what hides it.
     float before = inPicture, behind = inPicture;
-    bool isLost = true, isStopped = false;
+    bool isLost = true;
     for (int i = steps; i > 0; i--)
     {
         float share = square(float(i) / float(steps)) * inPicture, last = square(float(i - 1) / float(steps)) * inPicture;
@@ -46,7 +46,6 @@ vec4 mirrored(vec3 bounce, float roughness)
         {
             behind = share;
             before = last;
-            isStopped = isHit;
         }
     }
 
@@ -60,14 +59,13 @@ vec4 mirrored(vec3 bounce, float roughness)
             before = share;
     }
 
-    // Rough mirrors pull everything into upright streaks.
-    vec2 at = from.xy + way.xy * (isStopped ? behind : before);
+    // Rough mirrors pull everything into upright streaks. These go up, since below what stands there the picture has no ground yet.
+    vec2 at = from.xy + way.xy * behind;
     float streak = roughness * (at.y - from.y + 0.01);
-    at.y -= isStopped ? 0.0 : streak;
     float chance = scatter(gl_FragCoord.xy);
     vec3 light = vec3(0.0);
     for (int i = 0; i < 4; i++)
-        light += lightOf(textureLod(scenePicture, at + vec2(0.0, streak * ((float(i) + chance) * 0.5 - 1.0)), 0.0)) * 0.25;
+        light += lightOf(textureLod(scenePicture, at + vec2(0.0, streak * (float(i) + chance) * 0.5), 0.0)) * 0.25;
     float isBeyond = step(from.z, textureLod(sceneDepth, at, 0.0).r);
     return vec4(light, isBeyond * saturate((1.0 - at.y) * 9.0) * saturate((0.53 - abs(at.x - 0.5)) * 30.0) * step(1.0, end.w));
 }
