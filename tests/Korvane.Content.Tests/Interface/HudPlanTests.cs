@@ -5,6 +5,7 @@ using Korvane.Content.Texts;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
+using Korvane.Game.UI.DonationShop.Case;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Notification;
 using Quillon;
@@ -72,6 +73,7 @@ public sealed class HudPlanTests
         Assert.True(area.Contains(window.Rect.World));
         Assert.DoesNotContain(window.Object.FindAllInChildren<Button>(),
             button => button.IsOn && !window.Rect.World.Contains(button.Rect.World) && button.Object.FindInParent<ScrollView>() is null);
+        Assert.DoesNotContain(window.Object.FindAllInChildren<CaseItemElement>(), prize => prize.Rect.World.Max.X > window.Rect.World.Max.X);
         Assert.True(window.Title.Rect.Size.X >= window.Title.PreferredSize.X, "Its name is cut");
     }
 

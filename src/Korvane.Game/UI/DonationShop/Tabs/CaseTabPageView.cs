@@ -103,6 +103,7 @@ public sealed class CaseTabPageView : DonationTabPageView
             var (weight, color) = (members.Sum(static lot => lot.Lot.Weight), CaseItemElement.ColorOf(rarity));
             if (line is null || inLine + members.Length > LotsInLine) // small groups share a line
             {
+                FillUp(line, inLine);
                 _lots.Add(line = new Row(gap: LotGap, items: Align.Start));
                 inLine = 0;
             }
@@ -112,8 +113,8 @@ public sealed class CaseTabPageView : DonationTabPageView
             line.Add(new Column(gap: 8)
             {
                 new Row(gap: 10) { new Label($"_caseRarity{rarity}", TextRole.Strong) { Color = color }, Chance(weight / total) },
-                new Grid(columns, gap: LotGap) { members.Select(static lot => new CaseItemElement(PictureSize).Setup(lot)) }.Sized(columns * (LotWidth + LotGap) - LotGap),
-            });
+                new Grid(columns, gap: LotGap) { members.Select(static lot => new CaseItemElement(PictureSize).Setup(lot)) },
+            }.Growing(ShareOf(columns)));
             if (weight <= 0)
                 continue;
 
@@ -121,6 +122,8 @@ public sealed class CaseTabPageView : DonationTabPageView
             foreach (var lot in members)
                 _dropRates.Add(new Row(padding: new Edges(14, 0, 0, 0)) { new Label { Text = lot.Name, Color = Palette.Dim, MaxLines = 1, Grow = 1 }, Chance(lot.Lot.Weight / total) });
         }
+
+        FillUp(line, inLine);
     }
 
     /// <summary>Of a share between 0 and 1. What is nearly impossible isn't called impossible.</summary>
@@ -131,6 +134,15 @@ public sealed class CaseTabPageView : DonationTabPageView
     protected override void OnClosed() => _dropRatesWindow.Visible = false;
 
     private static Label Chance(float share) => new() { Text = FormatChance(share), Role = TextRole.Number, Color = Palette.Dim };
+
+    private static void FillUp(Row? line, int lots)
+    {
+        if (lots < LotsInLine)
+            line?.Add(new Panel().Growing(ShareOf(LotsInLine - lots)));
+    }
+
+    /// <summary>Of the width of a line, which is that of the window: so prizes of all lines stand below each other.</summary>
+    private static float ShareOf(int lots) => lots * (LotWidth + LotGap) - LotGap;
 
     private void Open(int count) => OpenRequested?.Invoke(count, _fastSpin.IsOn);
 

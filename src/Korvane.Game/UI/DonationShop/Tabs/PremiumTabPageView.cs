@@ -10,13 +10,13 @@ public sealed class PremiumTabPageView : DonationTabPageView
 {
     private const int Benefits = 8;
 
-    private readonly Label _status = new("_premiumStatusInactive", TextRole.Heading);
+    private readonly Label _status = new("_premiumStatusInactive", TextRole.Title) { Wraps = true };
     private readonly Label _daysLeft = new() { Color = Palette.Dim }, _streakDays = new() { Role = TextRole.Strong, Color = Palette.Accent };
     private readonly ProgressBar _streakProgress = new(height: 8);
     private readonly Row _rewards = new(gap: 14, items: Align.Stretch);
     private readonly ItemInfoPanel _benefits = new("_premiumBenefits", columns: 2, Enumerable.Range(1, Benefits).Select(static number => new Row(gap: 8)
     {
-        Pieces.Icon(MaterialIconKind.Check, 15, Palette.Accent), new Label($"_premiumBenefit{number}") { Color = Palette.Dim, MaxLines = 1 },
+        Pieces.Icon(MaterialIconKind.Check, 15, Palette.Accent), new Label($"_premiumBenefit{number}", TextRole.Caption) { Color = Palette.Dim, MaxLines = 1 },
     }));
 
     public PremiumTabPageView() => Add(new Column(gap: 16)
@@ -24,7 +24,7 @@ public sealed class PremiumTabPageView : DonationTabPageView
         new Row(gap: 20, padding: new Edges(22, 16))
         {
             Pieces.Badge(MaterialIconKind.Crown, Palette.Accent, 64, 16),
-            new Column(gap: 4) { _status, _daysLeft }.Sized(320),
+            new Column(gap: 4) { _status, _daysLeft }.Sized(200),
             _benefits.Growing().Sized(height: 102),
         }.Painted(Surfaces.Card),
         new Label("_premiumHow", TextRole.Caption) { Wraps = true },

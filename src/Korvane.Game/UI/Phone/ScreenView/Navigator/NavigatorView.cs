@@ -40,7 +40,7 @@ public sealed class NavigatorView : BaseScreenView
             _placesView.At(UiPlace.Fill()),
             (_movableWrapper = new Panel
             {
-                _sortingButton.Sized(float.NaN, 38).At(UiPlace.TopEdge()),
+                _sortingButton.Sized(float.NaN, 38).At(UiPlace.TopEdge(new Edges(0, 0, 8, 0))),
                 _placePointsView.At(UiPlace.Fill(new Edges(0, 44, 0, 0))),
             }).At(UiPlace.Fill()),
         };
