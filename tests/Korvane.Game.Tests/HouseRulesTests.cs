@@ -23,6 +23,7 @@ public sealed partial class HouseRulesTests
         "Inventories", "Items", "Objects", "People", "Scenes", "Storage", "Texts", "Traffic",
     ];
 
+    private const string Shelf = "// Only a server that several worlds share asks for these.";
     private static readonly string Root = FindRoot();
 
     [Theory, InlineData("Content"), InlineData("LocalWorld")]
@@ -60,6 +61,20 @@ public sealed partial class HouseRulesTests
         Assert.DoesNotContain(declared.Where(stored.Contains).CountBy(static name => name), static name => name.Value > 1);
     }
 
+    /// <summary>So that a reader of the back end's records sees which ones the game lives by.</summary>
+    [Fact]
+    public void What_only_a_shared_server_asks_of_the_back_end_says_so_in_its_first_line()
+    {
+        var texts = Sources("src").Select(static file => (File: file, Text: File.ReadAllText(file))).ToLookup(static source => source.Text.StartsWith(Shelf));
+        var names = texts[false].Where(static source => source.Text.Contains("Korvane.Game.API"))
+            .SelectMany(static source => Word().Matches(Comment().Replace(source.Text, ""))).CountBy(static word => word.Value).ToDictionary();
+        Assert.Empty(Types(texts[false].Where(static source => Api().IsMatch(source.File))).Where(name => names[name] == 1));
+        Assert.Empty(Types(texts[true]).Where(names.ContainsKey));
+
+        static IEnumerable<string> Types(IEnumerable<(string File, string Text)> sources) =>
+            sources.SelectMany(static source => ApiType().Matches(source.Text)).Select(static match => match.Groups[1].Value);
+    }
+
     private static IEnumerable<string> Folders(params string[] rooms) =>
         rooms.SelectMany(static room => Directory.EnumerateDirectories(Path.Combine(Root, $"src/Korvane.{room}"))).Select(static folder => Path.GetFileName(folder));
 
@@ -93,6 +108,18 @@ public sealed partial class HouseRulesTests
 
     [GeneratedRegex(@"^ *(?:(?:public|internal|private|sealed|partial) )+(?:class|record) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declared();
+
+    [GeneratedRegex(@"Korvane\.Game[/\\]API[/\\]")]
+    private static partial Regex Api();
+
+    [GeneratedRegex(@"^(?:(?:public|internal|static|abstract|sealed|readonly) )+(?:class|record struct|record|struct|interface|enum) (\w+)", RegexOptions.Multiline)]
+    private static partial Regex ApiType();
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+
+    [GeneratedRegex("//.*")]
+    private static partial Regex Comment();
 
     [GeneratedRegex(@"max_line_length = (\d+)")]
     private static partial Regex MostLetters();

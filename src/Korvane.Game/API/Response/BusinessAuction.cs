@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 namespace Korvane.Game.API.Response;
 
 public record struct BusinessAuctionLotResponseWrapper(List<BusinessAuctionLotResponse>? Data);

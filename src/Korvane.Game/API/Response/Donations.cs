@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 using System.Text.Json.Serialization;
 
 namespace Korvane.Game.API.Response;

@@ -59,5 +59,3 @@ public class PlayerSkinCreateResponse : StatusResponse
 {
     public int Id { get; set; }
 }
-
-public class PlayerNameResponse : BaseResponse;

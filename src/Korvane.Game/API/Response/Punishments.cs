@@ -66,23 +66,3 @@ public record struct PunishmentResponse
         return remaining > TimeSpan.Zero ? remaining : TimeSpan.Zero;
     }
 }
-
-public class PunishmentCreateResponse : BaseResponse
-{
-    public PunishmentResponse Data { get; set; }
-}
-
-public class DemorganCreateResponse : BaseResponse
-{
-    public DemorganResponse Data { get; set; }
-}
-
-public class ReportResponse : BaseResponse
-{
-    public ReportData? Data { get; set; }
-}
-
-public class ReportListResponseWrapper : ValidationError
-{
-    [JsonPropertyName("data")] public List<ReportData>? ReportDataList { get; set; }
-}

@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 using Korvane.Game.Meta.Gifts;
 
 namespace Korvane.Game.API.Request.Data;

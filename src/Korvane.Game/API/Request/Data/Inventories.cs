@@ -4,14 +4,8 @@ using Korvane.Game.Meta.CharacterCustomization;
 
 namespace Korvane.Game.API.Request.Data;
 
-public record struct PlayerInventoryUpdateData(PlayerInventoryUpdate Data);
-
 public record struct PlayerInventoryUpdate(
     List<ItemUpdate>? Items, List<WeaponUpdate>? Weapons, List<ClothUpdate>? Clothes);
-
-public record struct InventoryUpdateData(InventoryUpdate Data);
-
-public record struct InventoryUpdate(List<ItemUpdate>? Items);
 
 public record struct ItemUpdate
 {
@@ -38,9 +32,4 @@ public record struct ClothUpdate
     public EGeometry Type { get; set; }
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public uint? OwnerId { get; set; }
     public ItemMetadataUpdate Metadata { get; set; }
-}
-
-public class FractionInventoryStateData
-{
-    public bool InventoryOpen { get; set; }
 }

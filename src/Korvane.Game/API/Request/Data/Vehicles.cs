@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Korvane.Game.API.Request.Data;
 
 public class VehicleBaseData
@@ -35,13 +33,6 @@ public class VehicleData : VehicleBaseData
                 changes.Add(name, value);
         }
     }
-}
-
-public class VehicleUpdateOwnerData
-{
-    public uint Id { get; set; }
-    public uint? PlayerId { get; set; }
-    [JsonPropertyName("accessed_players_id")] public uint[]? AccessedPlayers { get; set; }
 }
 
 public class AccessedPlayerResponse
