@@ -1,6 +1,6 @@
 namespace Korvane.Game.Infrastructure;
 
-/// <summary>Turns towards a point, but never leans.</summary>
+/// <summary>Turns towards a point, but never leans. For arrows and signs that point the way in the world.</summary>
 public sealed class LookToTarget : Component, IUpdate
 {
     private Vector3 _target;

@@ -31,8 +31,10 @@ public sealed class GangVisibleHandler() : FractionFeatureVisibleHandler(EFracti
 
 public sealed class MediaVisibleHandler() : FractionFeatureVisibleHandler(EFractionFeature.Media);
 
+/// <summary>For buttons that medics have off duty too.</summary>
 public sealed class MedicVisibleHandler() : FractionFeatureVisibleHandler(EFractionFeature.Medic);
 
+/// <summary>For buttons that the police have off duty too.</summary>
 public sealed class PoliceVisibleHandler() : FractionFeatureVisibleHandler(EFractionFeature.Police);
 
 public sealed class MedicWorkVisibleHandler() : FractionWorkVisibleHandler(EFractionFeature.Medic);

@@ -3,7 +3,7 @@ using Quillon.Assets;
 
 namespace Korvane.Game.Infrastructure.AssetManagement;
 
-/// <summary>Gives its object a look that is always the same.</summary>
+/// <summary>Gives its object a look that is always the same. For networked objects without a choice of looks.</summary>
 public sealed class VisualHandler : Component
 {
     private NetworkPrefabsVisualFactory? _visualFactory; // null until somebody has injected it

@@ -12,4 +12,5 @@ public interface ICommandMessage
     ICommand? Command { get; }
 }
 
+/// <summary>For a history that takes commands of every kind.</summary>
 public readonly record struct CommandMessage(ICommand? Command) : ICommandMessage;

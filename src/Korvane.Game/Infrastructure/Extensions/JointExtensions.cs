@@ -4,11 +4,13 @@ using Quillon.Tweens;
 
 namespace Korvane.Game.Infrastructure.Extensions;
 
+/// <summary>For joints that are tuned by a table.</summary>
 public static class JointDriveExtensions
 {
     public static JointMuscle CreateJointDrive(this JointDriveData data) => new(data.Spring, data.Damper, data.MaximumForce);
 }
 
+/// <summary>For things on a joint that turn by themselves, such as a barrier.</summary>
 public static class JointExtensions
 {
     private const double SettleSeconds = 0.25;

@@ -3,7 +3,7 @@ using Quillon.Tweens;
 
 namespace Korvane.Game.Infrastructure.Extensions;
 
-/// <summary>Positions go from (0, 0) at the lower left end to (1, 1); points count from the lower left corner of the content.</summary>
+/// <summary>Positions go from (0, 0) at the lower left end to (1, 1); points count from the lower left corner of the content. For lists that bring one of their lines to the middle.</summary>
 public static class ScrollViewExtensions
 {
     private static readonly TweenProperty<ScrollView> Position = TweenProperty<ScrollView>.Of(

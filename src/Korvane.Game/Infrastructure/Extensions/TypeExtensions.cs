@@ -1,5 +1,6 @@
 namespace Korvane.Game.Infrastructure.Extensions;
 
+/// <summary>For code that registers classes by their interfaces.</summary>
 public static class TypeExtensions
 {
     /// <summary>The first interface of the class that is itself derived from T, such as a feature's own one.</summary>

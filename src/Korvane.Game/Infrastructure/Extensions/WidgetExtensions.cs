@@ -38,6 +38,7 @@ public static class CanvasGroupExtensions
     }
 }
 
+/// <summary>For pictures that fade and leave what lies on them.</summary>
 public static class ImageExtensions
 {
     /// <summary>Fades its colour, which leaves its children alone.</summary>
@@ -50,6 +51,7 @@ public static class ImageExtensions
     }
 }
 
+/// <summary>For marks that are held at the edge of a map, and for windows that people drag.</summary>
 public static class RectTransformExtensions
 {
     private const float LeastLengthSquared = 1e-10f;

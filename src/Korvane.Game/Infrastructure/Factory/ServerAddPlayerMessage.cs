@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 using Korvane.Game.Core.PlayerSpawn;
 using Quillon.Network;
 

@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 namespace Korvane.Game.Infrastructure.Server;
 
 /// <summary>Something that a server has to fetch before it lets anybody in.</summary>

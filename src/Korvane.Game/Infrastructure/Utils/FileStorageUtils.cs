@@ -1,6 +1,6 @@
 namespace Korvane.Game.Infrastructure.Utils;
 
-/// <summary>Text files. Folders and names lie among the host's data and can't lead out of it; paths are whole ones.</summary>
+/// <summary>Text files. Folders and names lie among the host's data and can't lead out of it; paths are whole ones. For notes of a feature that don't belong into the settings.</summary>
 public static class FileStorageUtils
 {
     private static string Root => Path.GetFullPath(Host.Current.Options.DataFolder);

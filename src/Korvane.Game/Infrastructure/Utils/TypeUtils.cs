@@ -1,5 +1,6 @@
 namespace Korvane.Game.Infrastructure.Utils;
 
+/// <summary>For tables that name a class by a word.</summary>
 public static class TypeUtils
 {
     /// <summary>The first loaded class with this name, whatever its namespace.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Korvane.Game.Infrastructure.Extensions;
 using GameWorld = Korvane.Game.Constants.GameWorld;
 
 namespace Korvane.Game.Infrastructure.WorldGrid;
@@ -36,14 +37,9 @@ public static class WorldGridUtils
     }
 
     /// <summary>A bit for each cell, the lowest bit of each byte first.</summary>
-    public static BitArray LoadFromBytes(byte[] bytes) => new(bytes);
+    public static BitArray LoadFromBytes(byte[] bytes) => bytes.ToBitArray();
 
-    public static byte[] SaveChunksToBytes(BitArray chunks)
-    {
-        var bytes = new byte[(chunks.Length - 1) / 8 + 1];
-        chunks.CopyTo(bytes, 0);
-        return bytes;
-    }
+    public static byte[] SaveChunksToBytes(BitArray chunks) => chunks.ToBytes();
 
     /// <summary>The cells whose distance from another, counted from corner to corner, is at most the radius.</summary>
     public static void GetCellsInRadius(int centerIndex, int cellsPerRow, int chunkSize, float radius, BitArray result)

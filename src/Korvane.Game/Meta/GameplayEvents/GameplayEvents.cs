@@ -1,3 +1,4 @@
+// Only a server that several worlds share asks for these.
 using Korvane.Game.Infrastructure.References;
 
 namespace Korvane.Game.Meta.GameplayEvents;

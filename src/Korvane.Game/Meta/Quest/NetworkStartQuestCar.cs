@@ -8,6 +8,3 @@ public sealed partial class NetworkStartQuestCar : NetworkComponent;
 
 /// <summary>What players touch of it.</summary>
 public sealed class StartQuestCarTriggerMarker : TriggerMarker;
-
-/// <summary>A newcomer has chosen what to wear.</summary>
-public readonly record struct StartQuestClothesSelectedMessage(Core.Player.IPlayer Player);

@@ -3,7 +3,7 @@ using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 
 namespace Korvane.Game.Meta.VFX;
 
-/// <summary>Tells when an effect has played out, so that it can go back into its pool.</summary>
+/// <summary>Tells when an effect has played out, so that it can go back into its pool. For effects that many shots share.</summary>
 public sealed class TrackingVFXAlive : Component
 {
     private Timer? _timer; // null until the first start

@@ -2,6 +2,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Gestures;
 
+/// <summary>For maps that are read by what lies under their middle.</summary>
 /// <param name="rayFrequency">Seconds of game time between two looks.</param>
 public sealed class EventSystemRayCaster<T>(InterfaceSystem screens, Host host, Vector2 rayPosition, float rayFrequency)
     : IEventSystemRayCaster<T> where T : class

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Korvane.Game.UI.Tools;
 
-/// <summary>How far apart two places lie on the map, in a few characters.</summary>
+/// <summary>How far apart two places lie on the map, in a few characters. For texts that are written once; what changes each frame takes <see cref="DestinationPointer.DistanceFormatter"/>.</summary>
 public static class DistanceCalculationTool
 {
     /// <summary>Heights don't count.</summary>

@@ -1,6 +1,6 @@
 namespace Korvane.Game.UI.Tools;
 
-/// <summary>Keeps an object straight above another one, at its own height, and lets it look down on it.</summary>
+/// <summary>Keeps an object straight above another one, at its own height, and lets it look down on it. For a camera that draws a map from above.</summary>
 public sealed class FollowToTargetTool : Component, ILateUpdate
 {
     private Transform? _followTarget, _rotateTarget;

@@ -4,6 +4,7 @@ using System.Text;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
+using Korvane.Game.Infrastructure.Utils;
 using Quillon;
 
 namespace Korvane.LocalWorld.API.Accounts;
@@ -17,8 +18,7 @@ internal sealed class ProofDesk(Clock time, AccountRules rules)
     private const int MostAnswered = 10_000; // whoever answers so many to use one again has worked more than for a new one
 
     private readonly byte[] _key = RandomNumberGenerator.GetBytes(32);
-    private readonly HashSet<string> _answered = [];
-    private readonly Queue<string> _inOrder = new();
+    private readonly RecentIdSet<string> _answered = new(MostAnswered);
 
     public PowChallengeResponse Ask(PowChallengeData request)
     {
@@ -38,7 +38,7 @@ internal sealed class ProofDesk(Clock time, AccountRules rules)
             return false;
 
         var seed = SeedOf(solution.ChallengeId!, new(solution.DeviceFingerprint, purpose));
-        return PowSearch.MeetsDifficulty(SHA256.HashData(Encoding.UTF8.GetBytes(seed + solution.Nonce)), rules.ProofDifficultyBits) && IsFirst(seed);
+        return PowSearch.MeetsDifficulty(SHA256.HashData(Encoding.UTF8.GetBytes(seed + solution.Nonce)), rules.ProofDifficultyBits) && _answered.Add(seed);
     }
 
     private string SeedOf(string id, PowChallengeData request) =>
@@ -46,15 +46,4 @@ internal sealed class ProofDesk(Clock time, AccountRules rules)
 
     private static double EndOf(string id) =>
         double.TryParse(id.Split('.')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var end) ? end : double.NegativeInfinity;
-
-    private bool IsFirst(string seed)
-    {
-        if (!_answered.Add(seed))
-            return false;
-
-        _inOrder.Enqueue(seed);
-        if (_inOrder.Count > MostAnswered)
-            _answered.Remove(_inOrder.Dequeue());
-        return true;
-    }
 }

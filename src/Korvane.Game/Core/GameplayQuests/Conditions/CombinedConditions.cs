@@ -2,6 +2,7 @@ using Korvane.Game.Core.Player;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 
+/// <summary>For quests of the content that ask for more than one thing, or for the opposite of one.</summary>
 /// <param name="NotificationKey">Says what is missing when it doesn't hold.</param>
 public sealed record AndConditionAsset(string NotificationKey, params IReadOnlyList<BaseConditionAsset> Conditions) : BaseConditionAsset
 {

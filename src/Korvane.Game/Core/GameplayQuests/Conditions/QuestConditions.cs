@@ -4,12 +4,14 @@ using Korvane.Game.Meta.Quest;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 
+/// <summary>For quests of the content that follow another one.</summary>
 /// <inheritdoc cref="AndConditionAsset"/>
 public sealed record QuestInProgressConditionAsset(string NotificationKey, Quest Quest, EQuestState State) : BaseConditionAsset
 {
     public override ICondition GetCondition() => new QuestStateCondition(NotificationKey, Quest, State);
 }
 
+/// <summary>For quests of the content that follow one of several others.</summary>
 /// <inheritdoc cref="AndConditionAsset"/>
 public sealed record AnyQuestsProgressConditionAsset(string NotificationKey, EQuestState State, params IReadOnlyList<Quest> Quests) : BaseConditionAsset
 {

@@ -5,16 +5,19 @@ using Korvane.Game.Meta.WrittenExam;
 
 namespace Korvane.Game.Core.GameplayQuests.Conditions;
 
+/// <summary>For quests of the content that any faction gives its members.</summary>
 public sealed record HasFractionConditionAsset : BaseConditionAsset
 {
     public override ICondition GetCondition() => new HasFractionCondition();
 }
 
+/// <summary>For quests of the content that only one kind of faction gives.</summary>
 public sealed record FractionFeatureConditionAsset(EFractionFeature Feature) : BaseConditionAsset
 {
     public override ICondition GetCondition() => new FractionFeatureCondition(Feature);
 }
 
+/// <summary>For quests of the content that need a licence's theory.</summary>
 public sealed record HasPassedWrittenExamConditionAsset(ELicenseExamType RequiredWrittenExam) : BaseConditionAsset
 {
     public override ICondition GetCondition() => new HasPassedWrittenExamCondition(RequiredWrittenExam);

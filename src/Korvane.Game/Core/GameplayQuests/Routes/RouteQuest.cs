@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 
 namespace Korvane.Game.Core.GameplayQuests.Routes;
 
+/// <summary>For quests of the content that lead from stop to stop.</summary>
 public sealed record RouteQuestAsset(RouteQuest Quest) : BaseGameplayQuestAsset
 {
     /// <summary>A new one for each player.</summary>

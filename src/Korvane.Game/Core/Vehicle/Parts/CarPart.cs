@@ -49,7 +49,7 @@ public sealed class CarWheelPart : CarPart
         Face.LocalEuler = new(0, place.LocationLabel.X == LocationLabel.XDirection.Left ? 180 : 0, 0);
 }
 
-/// <summary>Looks different at each place. What no place asks for is taken away.</summary>
+/// <summary>Looks different at each place. What no place asks for is taken away. For models that bring the pieces of all places in one.</summary>
 public sealed class MultiplePart : CarPart
 {
     public override void Mount(CarPartPlace place)

@@ -62,6 +62,8 @@ public sealed class FractionStartWorkButtonVisibleHandler() : BaseVehicleFractio
 
 public sealed class VehiclePoliceVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Police);
 
+/// <summary>For buttons that only the army's own vehicles have.</summary>
 public sealed class VehicleArmiVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Army);
 
+/// <summary>For buttons that only the medics' own vehicles have.</summary>
 public sealed class VehicleMedicVisibleHandler() : BaseVehicleFractionFeatureVisibleHandler(EFractionFeature.Medic);

@@ -43,11 +43,3 @@ public sealed class QuestTree(QuestNode root)
 public sealed record QuestTreeSnapshot(string RootId, IReadOnlyList<QuestNodeSnapshot>? Nodes);
 
 public sealed record QuestNodeSnapshot(string Key, EQuestState State, long StartValue = QuestNode.UncapturedStartValue);
-
-/// <summary>What of a story is stored already, and what still waits to be.</summary>
-public sealed class QuestWriteState
-{
-    public HashSet<string> PersistedKeys { get; } = [];
-    public Dictionary<string, QuestNode> Dirty { get; } = [];
-    public bool FlushScheduled { get; set; }
-}

@@ -2,7 +2,7 @@ using Korvane.Game.Meta.Quest.Handler;
 
 namespace Korvane.Game.Meta.Quest.Tree;
 
-/// <summary>Finds what would only be noticed by the player who gets there.</summary>
+/// <summary>Finds what would only be noticed by the player who gets there. The tests ask it about the content.</summary>
 public static class QuestsTableValidator
 {
     /// <summary>As much as the back end stores.</summary>

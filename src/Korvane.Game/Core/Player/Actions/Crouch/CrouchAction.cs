@@ -4,7 +4,7 @@ namespace Korvane.Game.Core.Player.Actions.Crouch;
 
 public interface ICrouchAction : IUpdatable;
 
-/// <summary>Moves a body that keeps low: it turns at once where it wants to go, without steps for each turn.</summary>
+/// <summary>Moves a body that keeps low: it turns at once where it wants to go, without steps for each turn. For the state of a player who crouches.</summary>
 public sealed class CrouchAction(IPlayer player) : ICrouchAction
 {
     public void BatchedUpdate()
