@@ -19,9 +19,10 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private const float Pull = 900; // newtons for each metre of drift
 
     private readonly Ragdoll _ragdoll = new();
-    private IPlayer _player = null!; // the three are set when the body is created
+    private IPlayer _player = null!; // the four are set when the body is created
     private SkeletonAnimator _animator = null!;
     private RagdollPose _pose = null!;
+    private RagdollGrip _grip = null!;
 
     private bool _hasLanded;
 
@@ -116,6 +117,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     {
         if (!_player.IsLocalPlayer)
             StayWithPlayer(delta);
+        _grip.Update();
         _pose.Hold(Host.Time.Now);
         _pose.ShowOn(_animator);
     }
@@ -126,6 +128,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         _animator = Object.Get<SkeletonAnimator>();
         _pose = new RagdollPose(_animator.Skeleton, Bones);
         _ragdoll.Limbs = _pose.Limbs;
+        _grip = new RagdollGrip(_pose.Limbs);
         Hips.Object.Add(_ragdoll);
         Object.Add(Hips.Object);
         _player.ImpactDetector.Collision += ActivateOnCollision;
