@@ -68,8 +68,8 @@ public sealed partial class HouseRulesTests
         var texts = Sources("src").Select(static file => (File: file, Text: File.ReadAllText(file))).ToLookup(static source => source.Text.StartsWith(Shelf));
         var names = texts[false].Where(static source => source.Text.Contains("Korvane.Game.API"))
             .SelectMany(static source => Word().Matches(Comment().Replace(source.Text, ""))).CountBy(static word => word.Value).ToDictionary();
-        Assert.Empty(Types(texts[false].Where(static source => Api().IsMatch(source.File))).Where(name => names[name] == 1));
-        Assert.Empty(Types(texts[true]).Where(names.ContainsKey));
+        Assert.DoesNotContain(Types(texts[false].Where(static source => Api().IsMatch(source.File))), name => names[name] == 1);
+        Assert.DoesNotContain(Types(texts[true]), names.ContainsKey);
 
         static IEnumerable<string> Types(IEnumerable<(string File, string Text)> sources) =>
             sources.SelectMany(static source => ApiType().Matches(source.Text)).Select(static match => match.Groups[1].Value);
