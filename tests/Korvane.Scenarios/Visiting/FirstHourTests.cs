@@ -17,6 +17,14 @@ public sealed class FirstHourTests(ITestOutputHelper output)
     };
 
     [Fact]
+    public void Somebody_lives_the_whole_first_day()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        new FirstHour(visit, new Shortcuts(visit)).Play();
+    }
+
+    [Fact]
     public void Two_people_live_the_whole_first_day_side_by_side_and_find_each_other_after_a_restart()
     {
         using var world = new TempFolder();
