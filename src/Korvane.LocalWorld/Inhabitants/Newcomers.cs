@@ -10,6 +10,7 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
 {
     private const float ShareOnThePhone = 0.16f, ShareWithUmbrella = 0.8f, FarthestFromWay = 25;
     private const float PatienceInYards = 25; // nobody comes by there to take their place
+    private const float PostsHoldFor = 5; // metres that a player goes
 
     private readonly List<Block> _blocks = [];
 
@@ -50,28 +51,36 @@ internal sealed class Newcomers(Street street, Func<Pedestrian> find)
     /// <summary>Somebody stands behind each of the nearest counters, by day, and sentries before their boxes.</summary>
     public void FillPosts(Onlooker onlooker)
     {
+        if (onlooker.PostsAround is not { } before || Vector2.Distance(before, onlooker.Focus) > PostsHoldFor)
+            LookUpPosts(onlooker);
+        if (onlooker.Posts.Count == 0)
+            return;
+
         var filled = 0;
         foreach (var person in street.PeopleNear(onlooker.Focus, street.Config.PeopleReach))
             filled += person.Pastime is Visit { Haunt.IsPost: true } && Vector2.Distance(person.Place, onlooker.Focus) < street.Config.PeopleReach ? 1 : 0;
+        while (filled++ < street.Config.MostPosts && FindPost(onlooker) is { } post && Settle(street.WayNear(post.Place)!.Value, post, most: 1) > 0) { }
+    }
+
+    private void LookUpPosts(Onlooker onlooker)
+    {
+        onlooker.PostsAround = onlooker.Focus;
+        onlooker.Posts.Clear();
         _blocks.Clear();
         street.CollectBlocks(onlooker.Focus, _blocks);
-        while (filled++ < street.Config.MostPosts && FindPost(onlooker.Focus) is { } post && Settle(street.WayNear(post.Place)!.Value, post, most: 1) > 0) { }
+        foreach (var block in _blocks)
+            onlooker.Posts.AddRange(street.FurnishingOf(block).Posts);
     }
 
     /// <summary>The nearest where nobody is yet, and nobody would see somebody turn up.</summary>
-    private Haunt? FindPost(Vector2 focus)
+    private Haunt? FindPost(Onlooker onlooker)
     {
         var (nearest, least) = (default(Haunt), street.Config.PeopleReach);
-        foreach (var block in _blocks)
+        foreach (var post in onlooker.Posts)
         {
-            var haunts = street.FurnishingOf(block).Haunts;
-            for (var i = 0; i < haunts.Count; i++)
-            {
-                if (haunts[i] is { IsPost: true } post && !(street.IsNight && post.Kind == HauntKind.Seller)
-                    && Vector2.Distance(post.Place, focus) is var distance && distance < least
-                    && !street.Visits.ContainsKey(post) && street.VehicleWithin(Steering.Shoulders, post.Place) is null && !street.Onlookers.Notice(post.Place, street.Config.UnnoticedBeyond))
-                    (nearest, least) = (post, distance);
-            }
+            if (!(street.IsNight && post.Kind == HauntKind.Seller) && Vector2.Distance(post.Place, onlooker.Focus) is var distance && distance < least
+                && !street.Visits.ContainsKey(post) && street.VehicleWithin(Steering.Shoulders, post.Place) is null && !street.Onlookers.Notice(post.Place, street.Config.UnnoticedBeyond))
+                (nearest, least) = (post, distance);
         }
 
         return nearest;

@@ -34,6 +34,11 @@ internal sealed class Onlooker(WorldPlayer player)
     public bool IsOnFoot { get; private set; }
     public bool KnowsNeighbours { get; set; }
 
+    /// <summary>Where somebody has to be at work around the player, and the place around which that was looked up.</summary>
+    public List<Haunt> Posts { get; } = [];
+
+    public Vector2? PostsAround { get; set; }
+
     /// <summary>As many as the traffic wants to have around.</summary>
     public int WantedCars { get; set; }
 

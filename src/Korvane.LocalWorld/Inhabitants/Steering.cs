@@ -118,31 +118,29 @@ internal sealed class Steering(Street street)
         (_seenOn, _seenAt, _nextLook) = (who.Way, who.Place, street.Time + SecondsBetweenLooks);
         _things.Clear();
         _kerbs.Clear();
-        Add(street.FurnishingOf(who.Way.To.Block));
+        LookAround(street.FurnishingOf(who.Way.To.Block));
         if (who.Way.From.Block != who.Way.To.Block)
-            Add(street.FurnishingOf(who.Way.From.Block));
+            LookAround(street.FurnishingOf(who.Way.From.Block));
         foreach (var other in street.Roadway.OthersNear(_seenAt, Sight))
-            Add(_things, other.Shape);
+            Add(other.Shape);
         foreach (var driver in street.Roadway.DriversAt(_seenAt, Sight * 2))
         {
             if (driver.IsAtKerb)
-                Add(_things, driver.Shape);
+                Add(driver.Shape);
             if (driver.Outing is { } outing)
-                Add(_things, outing.Ground);
+                Add(outing.Ground);
         }
     }
 
-    private void Add(Furnishing block)
+    private void LookAround(Furnishing block)
     {
-        for (var i = 0; i < block.Obstacles.Count; i++)
-            Add(_things, block.Obstacles[i]);
-        for (var i = 0; i < block.Kerbs.Count; i++)
-            Add(_kerbs, block.Kerbs[i]);
+        block.CollectObstacles(_seenAt, Sight, _things);
+        block.CollectKerbs(_seenAt, Sight, _kerbs);
     }
 
-    private void Add(List<Footprint> known, in Footprint thing)
+    private void Add(in Footprint thing)
     {
         if (thing.IsWithin(Sight, _seenAt))
-            known.Add(thing);
+            _things.Add(thing);
     }
 }

@@ -27,11 +27,12 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
     private readonly TrafficConfig _config = new();
     private readonly List<Lane> _near = [];
     private readonly List<Footprint> _strangers = [];
+    private readonly List<LaneDriver> _forgotten = []; // the last one is needed first
     private readonly RoundTheBlock _errandOfTom = new(FerrySquare.Fountain);
     private List<Lane>? _round; // both are null until somebody comes to Ferry Square
     private LaneDriver? _tom;
-    private float _counts, _toPassOn;
-    private int _next, _turn, _searched;
+    private float _counts, _toPassOn, _toSearch;
+    private int _next, _turn;
 
     public void OnScopeStart() => vehicles.Removing += SendDriverHome;
 
@@ -46,10 +47,14 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         for (var i = _turn; i < roadway.Drivers.Count; i += turns)
             roadway.Drivers[i].Update(delta * turns, isDark);
 
+        _toSearch -= delta;
         foreach (var onlooker in onlookers.All)
         {
-            if (onlooker.HasArrived)
-                onlooker.WantedCars = Fill(onlooker, streets);
+            if (!onlooker.HasArrived)
+                continue;
+
+            _toSearch = 0; // all who were around until now are free
+            onlooker.WantedCars = Fill(onlooker, streets);
         }
 
         if ((_toPassOn -= delta) <= 0)
@@ -214,18 +219,25 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
         return null;
     }
 
-    /// <summary>In a full city each search asks only some, and the next one goes on there.</summary>
     private LaneDriver? FindForgotten()
     {
-        var (drivers, first) = (roadway.Drivers, roadway.Drivers.Count > _config.DriversInTurns ? _searched : 0);
-        for (var i = 0; i < Math.Min(drivers.Count, _config.DriversInTurns); i++)
-        {
-            _searched = (first + i) % drivers.Count;
-            if (drivers[_searched] is var driver && driver != _tom && IsForgotten(driver))
-                return driver;
-        }
+        if (_toSearch <= 0)
+            SearchForgotten();
+        while (_forgotten.Count > 0 && !IsForgotten(_forgotten[^1])) // since the search somebody has come near
+            _forgotten.RemoveAt(_forgotten.Count - 1);
+        return _forgotten.Count > 0 ? _forgotten[^1] : null;
+    }
 
-        return null;
+    /// <summary>Now and then, since it asks everybody.</summary>
+    private void SearchForgotten()
+    {
+        _toSearch = SecondsBetweenCounts;
+        _forgotten.Clear();
+        for (var i = roadway.Drivers.Count - 1; i >= 0; i--)
+        {
+            if (roadway.Drivers[i] is var driver && driver != _tom && IsForgotten(driver))
+                _forgotten.Add(driver);
+        }
     }
 
     private bool IsForgotten(LaneDriver driver)
@@ -249,6 +261,7 @@ public sealed class CityTraffic(Townsfolk townsfolk, Onlookers onlookers, WorldV
             return;
 
         roadway.Remove(gone);
+        _forgotten.Remove(gone);
         townsfolk.SendHome(gone.Car.Driver);
         _tom = gone == _tom ? null : _tom;
     }

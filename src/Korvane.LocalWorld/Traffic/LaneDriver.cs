@@ -252,7 +252,7 @@ internal sealed class LaneDriver(DrivenCar car, Route route, Roadway roadway, Ra
 
     private bool Passes(in Footprint ground, int upTo)
     {
-        if (car.IsLetGo || !ground.IsWithin(ReachTo(upTo), Place))
+        if (!ground.IsWithin(ReachTo(upTo), Place) || car.IsLetGo)
             return false;
         if (_turnabout is { } turnabout)
             return ground.IsWithin(0, turnabout.Ground);

@@ -27,6 +27,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     private const float HalfCar = 2.3f;
     private const float ReactSeconds = 4;
     private const int VehiclesInTurns = 500; // with more, each second frame must do
+    private static readonly (Vector2, float) NotAsked = (default, -1);
 
     private readonly HashSet<WorldVehicle> _driven = [];
     private readonly PlaceIndex<LaneDriver> _drivers = new(edge: 64);
@@ -41,6 +42,8 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     private readonly PlaceIndex<Footprint> _crossings = new(edge: 32);
     private readonly PlaceIndex<(Footprint Way, float Urgency)> _wantedCrossings = new(edge: 32);
     private readonly PlaceIndex<Vector2> _bystanders = new(edge: 32);
+    private readonly List<LaneDriver> _claimants = []; // near the place that somebody last asked about
+    private (Vector2 Place, float Metres) _asked = NotAsked;
     private float _longestClaim, _longestCrossing, _longestOther; // of that, the half
     private bool _isTurn;
 
@@ -146,6 +149,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
     /// <summary>After a driver has moved or claimed more.</summary>
     internal void Follow(LaneDriver driver)
     {
+        _asked = NotAsked;
         driver.Cell = _drivers.Move(driver, driver.Cell, driver.Place);
         _longestClaim = Math.Max(_longestClaim, driver.Reach);
     }
@@ -166,9 +170,24 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
         _longestCrossing = Math.Max(_longestCrossing, Vector2.Distance(way.From, way.To));
     }
 
-    /// <summary>All whose claims may reach the ground.</summary>
-    private PlaceIndex<LaneDriver>.Surroundings DriversNear(in Footprint ground) => _drivers.Around((ground.From + ground.To) / 2,
-        _longestClaim + ground.Radius + Vector2.Distance(ground.From, ground.To) / 2);
+    /// <summary>All whose claims may reach the ground. Drivers ask metre by metre, so the last answer often still holds.</summary>
+    private List<LaneDriver> DriversNear(in Footprint ground)
+    {
+        const float Spare = 16; // metres
+        var (place, metres) = ((ground.From + ground.To) / 2, ground.Radius + Vector2.Distance(ground.From, ground.To) / 2);
+        if (Vector2.Distance(place, _asked.Place) + metres <= _asked.Metres)
+            return _claimants;
+
+        _asked = (place, metres + Spare);
+        _claimants.Clear();
+        foreach (var driver in _drivers.Around(place, _asked.Metres + _longestClaim))
+        {
+            if (Vector2.Distance(driver.Place, place) < _asked.Metres + driver.Reach)
+                _claimants.Add(driver);
+        }
+
+        return _claimants;
+    }
 
     /// <summary>
     /// Who stands in somebody's way is as urgent as they are, and a little more. Or the first of such a chain would give way
@@ -220,6 +239,7 @@ public sealed class Roadway(WorldVehicles vehicles, Onlookers onlookers, CitySur
 
     internal void Remove(LaneDriver driver)
     {
+        _asked = NotAsked;
         Drivers.Remove(driver);
         _drivers.Remove(driver, driver.Cell);
         _driven.Remove(driver.Vehicle);

@@ -31,7 +31,8 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
     {
         foreach (var vehicle in vehicles.All)
         {
-            if (!vehicle.Streaming.HasStreamer || players.FindObject(vehicle.Streaming.StreamerId) is not { } mover)
+            // Whoever lives here moves theirs without owning it.
+            if (vehicle.Networked.Owner is null || !vehicle.Streaming.HasStreamer || players.FindObject(vehicle.Streaming.StreamerId) is not { } mover)
                 continue;
 
             if (seating.DrivenBy(mover) is { } driven && (driven == vehicle || Touches(driven, vehicle)))

@@ -217,15 +217,17 @@ public sealed class StreetLifeTests
         using var watch = new StreetWatch(seed, Places.Named(place).Position);
         watch.Run(1);
         var before = watch.People.ToDictionary(static person => person, static person => person.Place);
-        var (looks, heldUp) = (0, 0);
+        var (looks, heldUp, touched) = (0, 0, new List<Footprint>());
         watch.Run(120, () =>
         {
             foreach (var person in watch.People)
             {
                 if (!before.TryGetValue(person, out var was) || Vector2.Distance(was, person.Place) > 2)
                     Assert.True(Vector2.Distance(person.Place, watch.Player.Place) > 14, $"Somebody turned up at {person.Place}");
+                touched.Clear();
+                person.Street.FurnishingOf(person.Way.To.Block).CollectObstacles(person.Place, 0.1f, touched);
                 if (Vector2.Distance(was, person.Place) < 2)
-                    Assert.DoesNotContain(person.Street.FurnishingOf(person.Way.To.Block).Obstacles, wall => wall.Radius == 0 && wall.IsWithin(0.1f, person.Place));
+                    Assert.DoesNotContain(touched, static wall => wall.Radius == 0);
                 (before[person], looks, heldUp) = (person.Place, looks + 1, heldUp + (person.IsHeldUp ? 1 : 0));
             }
         });

@@ -9,48 +9,45 @@ public sealed class Furnishing
     private const float Corners = 0.35f; // how much longer a round end has to be to cover most of a square one
     private const float BetweenCircles = 11, BetweenPairs = 21, LeastPavement = 2;
 
-    private readonly List<Footprint> _obstacles = [], _kerbs = [];
+    private readonly FootprintGroups _obstacles, _kerbs;
     private readonly List<Haunt> _haunts = [];
 
     public Furnishing(CityPlan plan, Block block)
     {
-        var (shape, props) = (plan.ShapeOf(block.Number), plan.Props[block.Number]);
+        var (shape, props, obstacles) = (plan.ShapeOf(block.Number), plan.Props[block.Number], new List<Footprint>());
         foreach (var house in plan.Houses[block.Number])
-            _obstacles.AddRange(house.Outline.Select((corner, i) => new Footprint(corner, house.Outline[(i + 1) % house.Outline.Length], 0)));
-        _obstacles.AddRange(plan.ObstaclesOf(block.Number).Where(static solid => !solid.IsFloor).Concat(props.Where(static prop => LooseProps.Has(prop.Kind)).Select(LooseProps.ObstacleOf)).Select(FootprintOf));
-        _obstacles.AddRange(Doorsteps.ObstaclesOf(plan.Houses[block.Number], plan.Terrain).Select(FootprintOf));
+            obstacles.AddRange(house.Outline.Select((corner, i) => new Footprint(corner, house.Outline[(i + 1) % house.Outline.Length], 0)));
+        obstacles.AddRange(plan.ObstaclesOf(block.Number).Where(static solid => !solid.IsFloor).Concat(props.Where(static prop => LooseProps.Has(prop.Kind)).Select(LooseProps.ObstacleOf)).Select(FootprintOf));
+        obstacles.AddRange(Doorsteps.ObstaclesOf(plan.Houses[block.Number], plan.Terrain).Select(FootprintOf));
+        _obstacles = new(obstacles);
         foreach (var prop in props)
             AddHaunts(prop);
 
         var chance = new Chance(block.Centre, 53);
-        AddPavements(shape, ref chance);
+        _kerbs = new(AddPavements(shape, ref chance));
         if ((block.Use is BlockUse.Square or BlockUse.Park or BlockUse.Beach || LandProps.HasCourt(block) || IsBeforeClub(block)) && shape.Inside is { } inside)
             AddCircles(block, inside.Points, plan.Houses[block.Number], ref chance);
+        Posts = [.. _haunts.Where(static haunt => haunt.IsPost)];
     }
-
-    public IReadOnlyList<Footprint> Obstacles => _obstacles;
-
-    /// <summary>Edges of the pavements, which lie to the left of them.</summary>
-    public IReadOnlyList<Footprint> Kerbs => _kerbs;
 
     public IReadOnlyList<Haunt> Haunts => _haunts;
 
-    /// <summary>Nothing stands within so many metres.</summary>
-    public bool IsFree(Vector2 place, float metres)
-    {
-        foreach (var obstacle in _obstacles)
-        {
-            if (obstacle.IsWithin(metres, place))
-                return false;
-        }
+    /// <summary>Those of them where somebody is at work.</summary>
+    public IReadOnlyList<Haunt> Posts { get; }
 
-        return true;
-    }
+    /// <summary>Adds what stands within so many metres.</summary>
+    public void CollectObstacles(Vector2 place, float metres, List<Footprint> found) => _obstacles.Collect(metres, place, found);
+
+    /// <summary>Adds the edges of the pavements, which lie to the left of them.</summary>
+    public void CollectKerbs(Vector2 place, float metres, List<Footprint> found) => _kerbs.Collect(metres, place, found);
+
+    /// <summary>Nothing stands within so many metres.</summary>
+    public bool IsFree(Vector2 place, float metres) => _obstacles.Find(metres, place) < 0;
 
     /// <summary>A wall or a hedge stands between two places.</summary>
     public bool Divides(Vector2 one, Vector2 other)
     {
-        foreach (var (from, to, radius) in _obstacles)
+        foreach (var (from, to, radius) in _obstacles.All)
         {
             if ((radius == 0 || Vector2.DistanceSquared(from, to) > 9)
                 && Polygon.Cross(other - one, from - one) * Polygon.Cross(other - one, to - one) < 0
@@ -104,8 +101,10 @@ public sealed class Furnishing
         };
     }
 
-    private void AddPavements(BlockShape shape, ref Chance chance)
+    /// <returns>Their edges.</returns>
+    private List<Footprint> AddPavements(BlockShape shape, ref Chance chance)
     {
+        var kerbs = new List<Footprint>();
         for (var i = 0; i < shape.KerbArcs.Length; i++)
         {
             var (pavement, arc) = (shape.PavementAt(i), shape.KerbArcs[i]);
@@ -113,7 +112,7 @@ public sealed class Furnishing
                 continue;
 
             var (from, to) = (arc[^1], shape.KerbArcs[(i + 1) % shape.KerbArcs.Length][0]);
-            _kerbs.AddRange(arc.Zip(arc.Skip(1).Append(to), static (a, b) => new Footprint(a, b, 0)));
+            kerbs.AddRange(arc.Zip(arc.Skip(1).Append(to), static (a, b) => new Footprint(a, b, 0)));
             var (length, along) = (Vector2.Distance(from, to), Vector2.Normalize(to - from));
             // Two who have met stand by the kerb, and others pass along the wall.
             for (var at = chance.Range(6, BetweenPairs); at < length - 6 && pavement >= LeastPavement; at += BetweenPairs)
@@ -124,6 +123,8 @@ public sealed class Furnishing
                         new Haunt(HauntKind.Circle, middle + along * 0.55f, -along));
             }
         }
+
+        return kerbs;
     }
 
     private void AddCircles(Block block, Vector2[] land, IReadOnlyList<Building> houses, ref Chance chance)
