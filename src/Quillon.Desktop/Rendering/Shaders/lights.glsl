@@ -3,6 +3,19 @@ uniform sampler2D lamps;
 
 float fromMiddle(vec3 inMap) { return max(abs(inMap.x - 0.5), abs(inMap.y - 0.5)); }
 
+#ifdef SOFT_SHADOWS
+// The average of nine look-ups, one pixel of the map apart. Four are enough: each lies between two pixels just where it weighs them as the nine do.
+float softened(vec4 at)
+{
+    vec2 pixel = at.xy / shadowTexels.w - 0.5, share = fract(pixel);
+    vec4 weights = vec4(2.0 - share, 1.0 + share);
+    vec4 places = ((pixel - share).xyxy + vec4(-0.5, -0.5, 1.5, 1.5) + vec4(1.0, 1.0, share) / weights) * shadowTexels.w;
+    vec4 lit = vec4(texture(shadows, vec4(places.xy, at.wz)), texture(shadows, vec4(places.zy, at.wz)),
+        texture(shadows, vec4(places.xw, at.wz)), texture(shadows, vec4(places.zw, at.wz)));
+    return dot(lit, weights.xzxz * weights.yyww) / 9.0;
+}
+#endif
+
 // How much of the sun or the moon arrives, by the finest map that knows the place.
 float sunlight(vec3 normal)
 {
@@ -16,14 +29,11 @@ float sunlight(vec3 normal)
     finer = inShadowMap(toShadowMap0, shadowTexels.x, vPosition, normal);
     at = fromMiddle(finer) < border ? vec4(finer, 0.0) : at;
 
-    float lit = 0.0;
-    for (int i = 0; i < 9; i++)
-        lit += texture(shadows, vec4(at.xy + vec2(i % 3 - 1, i / 3 - 1) * shadowTexels.w, at.w, at.z)) / 9.0;
-    lit = mix(lit, 1.0, outside);
+    float lit = mix(softened(at), 1.0, outside);
 
     // Not in rooms, which lie below the sea.
     vec3 world = vPosition + cameraPosition.xyz;
-    float cloud = texture(noise, world.xz * 0.00011 + wind.xy * 0.055).r;
+    float cloud = textureLod(noise, world.xz * 0.00011 + wind.xy * 0.055, 0.0).r;
     lit *= 1.0 - 0.55 * smoothstep(0.92 - zenith.w * 0.6, 1.02 - zenith.w * 0.6, cloud) * step(-20.0, world.y);
 #else
     vec4 at = fromMiddle(vInNearShadows) < 0.49 ? vec4(vInNearShadows, 0.0) : vec4(vInFarShadows, 1.0);
