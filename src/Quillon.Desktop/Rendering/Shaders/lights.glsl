@@ -22,19 +22,17 @@ float sunlight(vec3 normal)
 #ifdef SOFT_SHADOWS
     float chance = scatter(gl_FragCoord.xy);
     float border = 0.485 - chance * 0.04; // one map fades into the next
-    vec4 at = vec4(inShadowMap(toShadowMap2, shadowTexels.z, vPosition, normal), 2.0);
+    vec4 at = vec4(vInWideShadows.xyz, 2.0);
     float outside = saturate((fromMiddle(at.xyz) - 0.42) * 13.0);
-    vec3 finer = inShadowMap(toShadowMap1, shadowTexels.y, vPosition, normal);
-    at = fromMiddle(finer) < border ? vec4(finer, 1.0) : at;
-    finer = inShadowMap(toShadowMap0, shadowTexels.x, vPosition, normal);
-    at = fromMiddle(finer) < border ? vec4(finer, 0.0) : at;
+    at = fromMiddle(vInFarShadows) < border ? vec4(vInFarShadows, 1.0) : at;
+    at = fromMiddle(vInNearShadows) < border ? vec4(vInNearShadows, 0.0) : at;
 
     float lit = mix(softened(at), 1.0, outside);
-
-    // Not in rooms, which lie below the sea.
-    vec3 world = vPosition + cameraPosition.xyz;
-    float cloud = textureLod(noise, world.xz * 0.00011 + wind.xy * 0.055, 0.0).r;
-    lit *= 1.0 - 0.55 * smoothstep(0.92 - zenith.w * 0.6, 1.02 - zenith.w * 0.6, cloud) * step(-20.0, world.y);
+#ifdef WIDE
+    lit *= throughClouds(vPosition);
+#else
+    lit *= vInWideShadows.w;
+#endif
 #else
     vec4 at = fromMiddle(vInNearShadows) < 0.49 ? vec4(vInNearShadows, 0.0) : vec4(vInFarShadows, 1.0);
     float lit = mix(texture(shadows, at.xywz), 1.0, saturate((fromMiddle(at.xyz) - 0.42) * 13.0) * at.w);
