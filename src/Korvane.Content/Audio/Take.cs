@@ -6,12 +6,17 @@ using Quillon.Audio;
 namespace Korvane.Content.Audio;
 
 /// <summary>One variation of a recipe, as it lies in a stock.</summary>
-/// <param name="IsOnOrder">So are the sounds of the menu, which comes before the street's bundles, and songs.</param>
-internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
+/// <param name="Shelf">Whose others are made at the same time as this.</param>
+internal sealed record Take(SoundRecipe Recipe, int Variation, string Shelf)
 {
-    public string Address => IsOnOrder
-        ? Stock.OnOrder(Recipe.Seconds is null ? "clicks" : "music", Name)
-        : $"{(Recipe.Seconds is null ? "effects" : "ambience")}/{Name}";
+    public const string Ambience = "ambience";
+
+    private const string Short = "effects";
+
+    public string Address => IsOnOrder ? Stock.OnOrder(Shelf, Name) : $"{Shelf}/{Name}";
+
+    /// <summary>So are the sounds of the menu, which comes before the street's bundles, and all long ones.</summary>
+    public bool IsOnOrder => Shelf != Short;
 
     private string Name => $"{Recipe.Name}-{Variation + 1}";
 
@@ -19,7 +24,7 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
         from family in families
         from recipe in family.Recipes
         from variation in Enumerable.Range(0, recipe.Variations)
-        select new Take(recipe, variation, family is Effects.InterfaceSounds or MenuMusic || (family is RadioSounds && recipe.Seconds is not null));
+        select new Take(recipe, variation, ShelfOf(family, recipe));
 
     /// <summary>A short one. Out of a stock it is read when it is first played.</summary>
     public AudioClip Get(Stock stock)
@@ -33,6 +38,14 @@ internal sealed record Take(SoundRecipe Recipe, int Variation, bool IsOnOrder)
     public Stream Read(Stock stock) => stock.Read(Address, Render);
 
     public void Pack(Stock stock) => Read(stock).Dispose();
+
+    private static string ShelfOf(SoundFamily family, SoundRecipe recipe) => family switch
+    {
+        Effects.InterfaceSounds => "clicks",
+        _ when recipe.Seconds is null => Short,
+        MenuMusic or RadioSounds => "music",
+        _ => Ambience,
+    };
 
     private byte[] Render()
     {

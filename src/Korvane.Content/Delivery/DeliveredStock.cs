@@ -62,6 +62,9 @@ public sealed class DeliveredStock(Host host) : Stock
 
     protected override Stream? Open(string address)
     {
+        if (ShippedStock.OfProgram.Find(address) is { } shipped)
+            return shipped;
+
         // A host that waits for its workers would keep a source on the same thread from answering.
         if (!IsOnOrder(address) || _opening is not { } opening || _isSourceSilent || host.Options.WaitsForWorkers)
             return _annex.Value.OpenFile(address);

@@ -32,7 +32,7 @@ public sealed class StockBundles
     /// <param name="contentFolder">That of <see cref="GameBundles"/>.</param>
     public StockBundles(string contentFolder) : this(contentFolder, StockList.OfGame) { }
 
-    internal StockBundles(string contentFolder, StockList list) => (Folder, _list) = (Path.Combine(contentFolder, FolderName), list);
+    public StockBundles(string contentFolder, StockList list) => (Folder, _list) = (Path.Combine(contentFolder, FolderName), list);
 
     public string Folder { get; }
 
@@ -67,7 +67,7 @@ public sealed class StockBundles
     /// <summary>One after the other, since somebody is playing meanwhile. Ends early when told to.</summary>
     public void BuildSoonWanted(CancellationToken token)
     {
-        foreach (var order in _list.Orders.Where(static order => order.IsSoonWanted).TakeWhile(_ => !token.IsCancellationRequested))
+        foreach (var order in _list.Orders.Where(static order => order.IsSoonWanted && !ShippedStock.OfProgram.Has(order.Address)).TakeWhile(_ => !token.IsCancellationRequested))
             Provide(order);
     }
 

@@ -13,21 +13,29 @@ using Korvane.Content.Vehicles.Fitting;
 namespace Korvane.Content.Delivery;
 
 /// <summary>Everything that a <see cref="Stock"/> is asked for.</summary>
-/// <param name="Jobs">For what the street needs at once. Each asks the stock for some of it.</param>
+/// <param name="Jobs">For what the street needs at once, unless it came with the program. Each asks the stock for some of it.</param>
 /// <param name="Orders">The rest.</param>
-internal sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumerable<StockOrder> Orders)
+public sealed record StockList(Func<Stock, IEnumerable<Action>> Jobs, IEnumerable<StockOrder> Orders)
 {
-    public static StockList OfGame { get; } = new(JobsFor, AllOrders().SelectMany(static orders => orders));
+    public static StockList OfGame { get; } = new(
+        static stock => [.. ShippedStock.OfProgram.IsWhole ? [] : LongJobs(stock), .. ShortJobs(stock)], AllOrders().SelectMany(static orders => orders));
+
+    /// <summary>What comes with the program: nine tenths of the work, in a third of the room.</summary>
+    public static StockList OfProgram { get; } = new(LongJobs, OfGame.Orders.Where(static order => order is { IsSoonWanted: true, IsLarge: false }));
 
     /// <summary>
-    /// Long jobs begin early, so that all processors finish together. The plan waits a little, since it needs much memory, and so
+    /// The longest begin early, so that all processors finish together. The plan waits a little, since it needs much memory, and so
     /// does the music that a game in the same process orders for its menu.
     /// </summary>
-    private static IEnumerable<Action> JobsFor(Stock stock) =>
+    private static IEnumerable<Action> LongJobs(Stock stock) =>
     [
-        () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. SoundBank.Jobs(stock), .. VehicleMeshes.Jobs(stock),
-        .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock), () => Beasts.Pack(stock),
-        () => SharedCity.Pack(stock), .. PersonMeshes.Jobs(stock), .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock), .. CityArt.Jobs(stock),
+        () => ClipBook.Men.DrawAll(stock), () => ClipBook.Women.DrawAll(stock), .. VehicleMeshes.Jobs(stock), () => SharedCity.Pack(stock), .. PersonMeshes.Jobs(stock),
+    ];
+
+    private static IEnumerable<Action> ShortJobs(Stock stock) =>
+    [
+        .. SoundBank.Jobs(stock), .. ItemModels.Jobs(stock), () => HandItems.Pack(stock), () => ObjectModels.Pack(stock), () => Beasts.Pack(stock),
+        .. CityMaterials.Jobs(stock), .. RoomPictures.Jobs(stock), .. CityArt.Jobs(stock),
     ];
 
     /// <summary>One kind after the other, since a host looks no further than it has to.</summary>

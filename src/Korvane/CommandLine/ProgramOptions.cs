@@ -73,6 +73,9 @@ public sealed record ProgramOptions
     /// <summary>Writes the bundles for a content network into this folder and ends.</summary>
     public string? Content { get; init; }
 
+    /// <summary>Puts what players get with the program into this folder and ends, as a Release build does.</summary>
+    public string? Shipment { get; init; }
+
     /// <summary>Instead of the folder among the user's data, for a start like the first one.</summary>
     public string? DataFolder { get; init; }
 
@@ -198,6 +201,7 @@ public sealed record ProgramOptions
         new("--sheets", "FOLDER", "contact sheets of clothes, faces, vehicles and items", (options, value) => options with { SheetFolder = value, Scene = "sheets" }),
         new("--only", "NAMES", "of the sheets that are wanted", (options, value) => options with { OnlySheets = value.Split(',') }),
         new("--content", "FOLDER", "writes the bundles for a content network", (options, value) => options with { Content = value }),
+        new("--shipment", "FOLDER", "writes the bundles that come with the program, as a Release build does", (options, value) => options with { Shipment = value }),
     ];
 
     public static string Help => string.Join(Environment.NewLine, [$"{Constants.ProjectTitle} plays without any of these:", .. Flags.Select(static flag => flag.ToString())]);

@@ -78,7 +78,7 @@ public sealed class RecordingTests
         studio.Audio.Create("event:/Place/Interior").Start();
 
         Assert.True(SpinWait.SpinUntil(() => studio.Listen(0.05f).Left.Any(sample => sample != 0), TimeSpan.FromMinutes(5)));
-        Assert.Contains("Interior", Assert.Single(stock.Asked, static address => address.StartsWith("ambience")));
+        Assert.Contains("interior", Assert.Single(stock.Asked, static address => address.Contains("ambience")));
     }
 
     [Fact]

@@ -189,6 +189,21 @@ public sealed class StockTests : IDisposable
         Catalogue Listed() => Json.Read<Catalogue>(File.ReadAllBytes(Path.Combine(_bundles.Folder, Catalogue.FileName)))!;
     }
 
+    [Theory]
+    [InlineData("", "delivered", true)]
+    [InlineData("words.zip", "made here", false)]
+    [InlineData(Catalogue.FileName, "made here", false)]
+    public void What_came_with_the_program_is_read_from_there_unless_it_is_damaged(string damaged, string words, bool isWhole)
+    {
+        Build("delivered");
+        if (damaged.Length > 0)
+            Damage(_bundles.Folder, damaged);
+
+        var shipped = new ShippedStock(_bundles.Folder);
+
+        Assert.Equal((isWhole, words), (shipped.IsWhole, shipped.Get(Address, static () => "made here")));
+    }
+
     [Fact]
     public void What_everybody_wants_soon_is_there_before_somebody_asks()
     {

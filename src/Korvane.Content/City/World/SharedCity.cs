@@ -1,3 +1,4 @@
+using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Quillon.Physics.Navigation;
 
@@ -11,7 +12,7 @@ public static class SharedCity
 {
     private const string WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes";
 
-    private static volatile Stock _stock = Stock.None;
+    private static volatile Stock _stock = ShippedStock.OfProgram;
 
     private static readonly Lazy<Task<CityPlan>> Plan = new(static () => Task.Run(static () => CityPlan.From(_stock, static () => new())));
 
