@@ -54,7 +54,7 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
         plan.CollectNear(place, _near);
         foreach (var spot in _near)
         {
-            if (Vector2.Distance(spot.Place, place) > Reach || _parked.ContainsKey(spot) || _let.Exists(let => Vector2.Distance(let, spot.Place) < Length)
+            if (Vector2.Distance(spot.Place, place) > Reach || _parked.ContainsKey(spot) || IsLet(spot.Place)
                 || vehicles.IsNear(spot.Place, Length) || roadway.IsTaken(spot.Place, asking: null))
                 continue;
 
@@ -62,6 +62,17 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
             var vehicle = _parked[spot] = vehicles.Spawn(spot.ModelId, position + Roadside.Drop, rotation, spot.Paint, WorldVehicles.MakeUsed);
             vehicle.State.Server.IsLocked = spot.IsLocked;
         }
+    }
+
+    private bool IsLet(Vector2 place)
+    {
+        foreach (var let in _let)
+        {
+            if (Vector2.Distance(let, place) < Length)
+                return true;
+        }
+
+        return false;
     }
 
     private void Forget()

@@ -39,8 +39,10 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
 
     public Task<Lanes> GetLanesAsync() => AfterAllAsync(SharedCity.GetLanesAsync);
 
+    private Task<T> AfterAllAsync<T>(Func<Task<T>> getPart) => IsReady ? getPart() : WaitForAllAsync(getPart);
+
     /// <summary>Never comes back to the world's thread on the way, since keepers wait for the result there.</summary>
-    private async Task<T> AfterAllAsync<T>(Func<Task<T>> getPart)
+    private async Task<T> WaitForAllAsync<T>(Func<Task<T>> getPart)
     {
         await Everything.ConfigureAwait(false);
         return await getPart().ConfigureAwait(false);
