@@ -8,7 +8,7 @@ namespace Quillon.Desktop.Rendering;
 /// <summary>
 /// Brings <see cref="FrameUniforms"/> to the programs. A graphics card reads them as a uniform block. A software driver
 /// checks the bounds of every uniform number for every pixel, which costs more than the light itself; it reads the same
-/// numbers three times as fast from a texture.
+/// numbers three times as fast from a texture. Where few vertices colour many pixels, these look there instead.
 /// </summary>
 internal sealed partial class FrameBlock(GlDevice device) : IDisposable
 {
@@ -34,6 +34,16 @@ internal sealed partial class FrameBlock(GlDevice device) : IDisposable
         return lookUps.ToString();
     });
 
+    /// <summary>Has a vertex shader look all of it up, for pixels that <see cref="TakeOver"/>. What they don't ask for, the driver leaves out.</summary>
+    public static string HandOn(string code)
+    {
+        var names = LookUp().Matches(code).Select(static match => match.Groups["name"].Value).ToArray();
+        return code.Replace("void main()", string.Concat(names.Select(static name => $"flat out vec4 {name}Here;\n")) + "void place()")
+            + "void main()\n{\n    place();\n" + string.Concat(names.Select(static name => $"    {name}Here = {name};\n")) + "}\n";
+    }
+
+    public static string TakeOver(string code) => LookUp().Replace(code, "flat in vec4 ${name}Here;\n#define ${name} ${name}Here");
+
     public void Use(in FrameUniforms values)
     {
         var data = new ReadOnlySpan<FrameUniforms>(in values);
@@ -56,6 +66,9 @@ internal sealed partial class FrameBlock(GlDevice device) : IDisposable
 
     [GeneratedRegex(@"layout\(std140\) uniform Frame\s*\{[^}]*\};")]
     private static partial Regex Block();
+
+    [GeneratedRegex(@"#define (?<name>\w+) vec4\(.+\)")]
+    private static partial Regex LookUp();
 
     [GeneratedRegex(@"(?<type>vec4|mat4) (?<name>\w+);")]
     private static partial Regex Member();

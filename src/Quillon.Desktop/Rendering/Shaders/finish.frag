@@ -1,10 +1,10 @@
-in vec2 vUv;
+noperspective in vec2 vUv;
 out vec4 result;
 uniform sampler2D picture;
 uniform sampler2D nearBloom;
 uniform sampler2D farBloom;
 uniform sampler2D occlusion;
-uniform vec4 grading; // bloom, contrast, saturation, vignette
+flat in vec4 vSetting; // bloom, contrast, saturation, vignette
 
 float brightness(vec3 color) { return dot(color, vec3(0.299, 0.587, 0.114)); }
 
@@ -17,16 +17,18 @@ vec3 edgeOf(float nw, float ne, float sw, float se)
 }
 
 #ifdef SOFTWARE
-vec4 pixelAt(vec2 place) { return texelFetch(picture, ivec2(min(place, screen.xy - 1.0)), 0); }
+vec4 pixelAt(vec2 place) { return texelFetch(picture, min(ivec2(place), ivec2(screen.xy) - 1), 0); }
 
 // A processor pays less for mixing pixels itself, and can then enlarge a small picture without blurring it so much.
 vec4 smoothed()
 {
-    vec2 place = vUv * screen.xy;
-    vec4 nw = pixelAt(place + vec2(-0.5, 0.5)), ne = pixelAt(place + 0.5), sw = pixelAt(place - 0.5), se = pixelAt(place + vec2(0.5, -0.5));
+    vec2 place = vUv * screen.xy, corner = place - 0.499; // rounding must not lead to the pixel before
+    vec2 share = fract(corner);
+    ivec2 low = ivec2(corner), high = min(low + 1, ivec2(screen.xy) - 1);
+    vec4 nw = texelFetch(picture, ivec2(low.x, high.y), 0), ne = texelFetch(picture, high, 0);
+    vec4 sw = texelFetch(picture, low, 0), se = texelFetch(picture, ivec2(high.x, low.y), 0);
     vec3 edge = edgeOf(nw.g, ne.g, sw.g, se.g);
     float strength = saturate(edge.z * 6.0 - 0.6);
-    vec2 share = fract(place - 0.5);
     share = mix(share * share * (3.0 - 2.0 * share), share, strength);
     return mix(mix(mix(sw, se, share.x), mix(nw, ne, share.x), share.y), (pixelAt(place - edge.xy) + pixelAt(place + edge.xy)) * 0.5, strength * 0.45);
 }
@@ -53,12 +55,13 @@ void main()
     color *= sqrt(mix(1.0, texture(occlusion, vUv).r, saturate(1.0 - scene.a * 2.0)));
 #endif
 #ifdef BLOOM
-    color = sqrt(square(color) + (texture(nearBloom, vUv).rgb + texture(farBloom, vUv).rgb) * grading.x);
+    color = sqrt(square(color) + (texture(nearBloom, vUv).rgb + texture(farBloom, vUv).rgb) * vSetting.x);
 #endif
     vec2 fromCenter = vUv - 0.5;
-    color *= 1.0 - dot(fromCenter, fromCenter) * grading.w;
-    color = clamp(mix(vec3(brightness(color)), color, grading.z), 0.0, 1.0);
+    color *= 1.0 - dot(fromCenter, fromCenter) * vSetting.w;
+    color = clamp(mix(vec3(brightness(color)), color, vSetting.z), 0.0, 1.0);
     // More contrast bends towards an S, which leaves black and white where they are; less fades to grey.
-    color = grading.y > 1.0 ? mix(color, color * color * (3.0 - 2.0 * color), min(grading.y * 2.0 - 2.0, 1.5)) : mix(vec3(0.5), color, grading.y);
+    color = mix(vec3(0.5), color, min(vSetting.y, 1.0));
+    color = mix(color, color * color * (3.0 - 2.0 * color), clamp(vSetting.y * 2.0 - 2.0, 0.0, 1.5));
     result = vec4(color, 1.0);
 }
