@@ -134,7 +134,7 @@ public sealed record ProgramOptions
     public bool PlaysAlong => Script is "-";
 
     /// <summary>Nobody plays: the window stays hidden.</summary>
-    public bool IsPicture => TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
+    public bool IsPicture => Shipment is not null || TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
 
     /// <param name="world">As a world tells it to its players: the address of its services, and with "#" after it the mark of its key.</param>
     public ProgramOptions Joining(string world) => world.Split('#') is [var address, var mark]
