@@ -35,7 +35,7 @@ public sealed class ClientVersionService(
             if (await FindRequirementAsync(token) is { MinVersion: { } version, Stamp: var stamp })
             {
                 RequiredVersion = version;
-                return Status = ClientVersion.Current >= ClientVersion.FromString(version) && (stamp ?? NetworkObjects.Stamp) == NetworkObjects.Stamp
+                return Status = ClientVersion.Current >= ClientVersion.FromString(version) && (stamp is null || stamp == NetworkObjects.Stamp)
                     ? EClientVersionStatus.Actual
                     : EClientVersionStatus.Outdated;
             }
