@@ -29,21 +29,13 @@ internal sealed class BackdropPass : IDisposable
         (_vertices, _indices) = (device.CreateBuffer(BufferKind.Vertex), device.CreateBuffer(BufferKind.Index));
         var stride = Unsafe.SizeOf<MeshVertex>();
         _vertexArray = device.CreateVertexArray(_indices,
-            new(0, VertexFormat.Float3, 0, stride, _vertices), new(1, VertexFormat.Float3, 12, stride, _vertices), new(2, VertexFormat.NormalizedByte4, 32, stride, _vertices));
+            new(0, VertexFormat.Float3, 0, stride, _vertices), new(1, VertexFormat.Float3, 12, stride, _vertices),
+            new(2, VertexFormat.NormalizedByte4, 32, stride, _vertices), new(3, VertexFormat.Float2, 24, stride, _vertices));
     }
 
     public void Draw(Mesh backdrop, in ViewPoint view)
     {
-        if (backdrop != _held)
-        {
-            _patches = PatchesOf(backdrop);
-            (_order, _counts, _offsets, _bases) = (new ulong[_patches.Length], new uint[_patches.Length], new nint[_patches.Length], new int[_patches.Length]);
-            _vertices.Write<MeshVertex>(backdrop.Vertices);
-            _indices.Write<uint>(backdrop.Indices);
-            backdrop.ForgetVertices();
-            _held = backdrop;
-        }
-
+        Take(backdrop);
         // The nearest last, since nothing here hides by its depth.
         for (var i = 0; i < _patches.Length; i++)
             _order[i] = (ulong)~BitConverter.SingleToUInt32Bits(Vector3.DistanceSquared(_patches[i].Bounds.Center, view.Position)) << 32 | (uint)i;
@@ -56,13 +48,15 @@ internal sealed class BackdropPass : IDisposable
                 (_counts[ranges], _offsets[ranges++]) = ((uint)patch.Part.IndexCount, patch.Part.FirstIndex * sizeof(uint));
         }
 
-        if (ranges == 0)
-            return;
+        if (ranges > 0)
+            Send(ranges);
+    }
 
-        _device.SetState(new(Depth: DepthMode.Test, Cull: CullMode.Back));
-        _device.Use(_program ??= _shaders.Load("backdrop.vert", "backdrop.frag"));
-        _device.Bind(_vertexArray);
-        _device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges), isShort: false);
+    public void WarmUp(Mesh backdrop)
+    {
+        Take(backdrop);
+        (_counts[0], _offsets[0]) = (3, 0);
+        Send(1);
     }
 
     public void Dispose()
@@ -71,6 +65,27 @@ internal sealed class BackdropPass : IDisposable
         _vertexArray.Dispose();
         _vertices.Dispose();
         _indices.Dispose();
+    }
+
+    private void Take(Mesh backdrop)
+    {
+        if (backdrop == _held)
+            return;
+
+        _patches = PatchesOf(backdrop);
+        (_order, _counts, _offsets, _bases) = (new ulong[_patches.Length], new uint[_patches.Length], new nint[_patches.Length], new int[_patches.Length]);
+        _vertices.Write<MeshVertex>(backdrop.Vertices);
+        _indices.Write<uint>(backdrop.Indices);
+        backdrop.ForgetVertices();
+        _held = backdrop;
+    }
+
+    private void Send(int ranges)
+    {
+        _device.SetState(new(Depth: DepthMode.Test, Cull: CullMode.Back));
+        _device.Use(_program ??= _shaders.Load("backdrop.vert", "backdrop.frag"));
+        _device.Bind(_vertexArray);
+        _device.DrawIndexedRanges(_counts.AsSpan(0, ranges), _offsets.AsSpan(0, ranges), _bases.AsSpan(0, ranges), isShort: false);
     }
 
     private static MeshPatch[] PatchesOf(Mesh backdrop) =>

@@ -7,7 +7,10 @@ namespace Korvane.Content.City;
 /// <summary>The towers once more, for whoever doesn't see that far. Their feet are lost in the haze, and some windows shine at night.</summary>
 internal static class Skyline
 {
-    private const float LeastHeight = 34, InHaze = 75, WindowsApart = 13;
+    private const float LeastHeight = 34, InHaze = 75;
+
+    /// <summary>Metres from one row of windows to the next, and how far above the ground and below the roof there are none.</summary>
+    private const float Rows = 13, Bare = 12;
 
     public static void AddTo(MeshBuilder mesh, CityPlan plan)
     {
@@ -26,6 +29,7 @@ internal static class Skyline
     {
         mesh.Tint = tint;
         var clear = Terrain.Ease((top - ground) / InHaze);
+        var (lowest, highest) = (-Bare / Rows, MathF.Floor((top - ground - Bare) / Rows));
         for (var i = 0; i < outline.Length; i++)
         {
             var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
@@ -33,33 +37,13 @@ internal static class Skyline
                 continue;
 
             var outward = Pen.At(-Polygon.LeftOf(Vector2.Normalize(b - a)), 0);
+            var windows = new Chance(a, seed).Below(999); // backdrop.frag puts them where this number says
             mesh.Openness = 0;
-            var (lowA, lowB) = (mesh.Vertex(Pen.At(a, ground), outward), mesh.Vertex(Pen.At(b, ground), outward));
+            var (lowA, lowB) = (mesh.Vertex(Pen.At(a, ground), outward, new(windows, lowest)), mesh.Vertex(Pen.At(b, ground), outward, new(windows + 0.999f, lowest)));
             mesh.Openness = clear;
-            var (highA, highB) = (mesh.Vertex(Pen.At(a, top), outward), mesh.Vertex(Pen.At(b, top), outward));
+            var (highA, highB) = (mesh.Vertex(Pen.At(a, top), outward, new(windows, highest)), mesh.Vertex(Pen.At(b, top), outward, new(windows + 0.999f, highest)));
             mesh.Triangle(lowA, highA, highB);
             mesh.Triangle(lowA, highB, lowB);
-            AddWindows(mesh, a, b, outward, ground, top, new(a, seed));
         }
-    }
-
-    /// <summary>What has no direction shines by itself when it is dark.</summary>
-    private static void AddWindows(MeshBuilder mesh, Vector2 a, Vector2 b, Vector3 outward, float ground, float top, Chance chance)
-    {
-        var wall = mesh.Tint;
-        for (var y = ground + 12; y + 4 < top; y += WindowsApart)
-        {
-            var from = chance.Range(0, 0.6f);
-            if (!chance.Is(0.6f))
-                continue;
-
-            (mesh.Tint, mesh.Openness) = (Color.Lerp(Color.FromHex("FFC070"), Color.FromHex("E8ECFF"), chance.Range(0, 0.6f)), Terrain.Ease((y - ground) / InHaze) * 0.7f + 0.3f);
-            var (left, right) = (Pen.At(Vector2.Lerp(a, b, from), y) + outward, Pen.At(Vector2.Lerp(a, b, from + chance.Range(0.2f, 0.4f)), y) + outward);
-            var (p, q, r, s) = (mesh.Vertex(left, default), mesh.Vertex(left + Vector3.UnitY * 3, default), mesh.Vertex(right + Vector3.UnitY * 3, default), mesh.Vertex(right, default));
-            mesh.Triangle(p, q, r);
-            mesh.Triangle(p, r, s);
-        }
-
-        mesh.Tint = wall;
     }
 }

@@ -1,8 +1,11 @@
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 color;    // a: how far it rises out of the haze
+layout(location = 3) in vec2 uv;       // along a wall, its number being the whole part, and up it in rows of windows; 0 on what has none
 
 out vec4 vColor;
+out vec4 vWindow;
+out vec2 vUv;
 
 void main()
 {
@@ -12,16 +15,24 @@ void main()
     place.y += max(position.y, 0.0) * 0.85 * smoothstep(sight, sight * 2.4, distance) * (1.0 - step(0.05, abs(normal.y)));
     vec3 direction = place / distance;
     // Beyond the camera's sight the air is thinner than it should be, or nothing would be left of it.
-    float thick = (min(distance, sight) + max(distance - sight, 0.0) * 0.09) * fogRange.z * densityAt(color.a);
-    float clear = color.a / (1.0 + thick * (1.0 + thick * (0.5 + thick * 0.25)));
+    float far = (min(distance, sight) + max(distance - sight, 0.0) * 0.09) * fogRange.z;
     // What is just out of sight stays pale, like the things that fade before it.
-    clear *= smoothstep(sight, sight * 2.4, distance) * 0.7;
+    float near = smoothstep(sight, sight * 2.4, distance) * 0.7;
+    vec3 shine = sunGlow(direction);
+
+    float thick = far * densityAt(color.a);
+    float clear = near * color.a / (1.0 + thick * (1.0 + thick * (0.5 + thick * 0.25)));
     vec3 lit = square(color.rgb) * (ambientSky.rgb * 0.45 + lightColor.rgb * 0.6 * saturate(dot(normal, lightDirection.xyz)));
-    // A window has no direction, and shines at night.
-    float isWindow = 1.0 - step(0.25, dot(normal, normal));
-    lit = mix(lit, square(color.rgb) * mix(0.3, 2.2, lightColor.w), isWindow);
-    vec3 air = airBefore(direction, distance, color.a) + sunGlow(direction) * clear;
-    vColor = develop(mix(air, lit, clear), 0.0);
+    vColor = develop(mix(airBefore(direction, distance, color.a) + shine * clear, lit, clear), 0.0);
+
+    // Windows shine at night, some walls' warmer than others'.
+    float rise = color.a * 0.7 + 0.3;
+    thick = far * densityAt(rise);
+    clear = near * rise / (1.0 + thick * (1.0 + thick * (0.5 + thick * 0.25)));
+    lit = square(mix(vec3(1.0, 0.75, 0.44), vec3(0.91, 0.93, 1.0), hash(floor(uv.xx)) * 0.6)) * mix(0.3, 2.2, lightColor.w);
+    vWindow = develop(mix(airBefore(direction, distance, rise) + shine * clear, lit, clear), 0.0);
+
+    vUv = uv;
     gl_Position = viewProjection * vec4(place, 1.0);
     gl_Position.z = gl_Position.w * 0.9999995;
 }
