@@ -10,7 +10,7 @@ namespace Korvane.Content.City;
 /// </summary>
 /// <param name="packed">
 /// Where each block begins, as <see cref="int"/>, and then the blocks. One more holds the parking places of all, which the world
-/// wants to know at once, and only once.
+/// wants to know at once.
 /// </param>
 internal sealed class BlockContents(Stream packed, int count)
 {
@@ -19,6 +19,7 @@ internal sealed class BlockContents(Stream packed, int count)
 
     private readonly Unpacked?[] _unpacked = new Unpacked?[count];
     private readonly Queue<int> _order = new(MostUnpacked + 1); // of those that are unpacked, the oldest first
+    private readonly WeakReference<Prop[]?> _parkingPlaces = new(null); // a world that opens asks for them dozens of times, and then no more
     private int[]? _starts;
 
     public IReadOnlyList<IReadOnlyList<Building>> Houses => field ??= new ByBlock<Building>(count, block => Get(block).Houses);
@@ -26,7 +27,15 @@ internal sealed class BlockContents(Stream packed, int count)
 
     public bool IsInMemory => packed is MemoryStream;
 
-    public IReadOnlyList<Prop> ParkingPlaces => Unpack(count).Props;
+    public IReadOnlyList<Prop> ParkingPlaces
+    {
+        get
+        {
+            if (!_parkingPlaces.TryGetTarget(out var known))
+                _parkingPlaces.SetTarget(known = Unpack(count).Props);
+            return known;
+        }
+    }
 
     public static byte[] Pack(IReadOnlyList<Building>[] houses, IReadOnlyList<Prop>[] props)
     {
