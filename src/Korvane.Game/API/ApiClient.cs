@@ -85,17 +85,29 @@ public sealed class ApiClient(HttpClient http, string apiUrl, TimeProvider? time
     {
         using var timeout = new CancellationTokenSource(
             TimeSpan.FromSeconds(timeoutSeconds < 1 ? RequestTimeoutSeconds : timeoutSeconds), time ?? TimeProvider.System);
-        HttpResponseMessage? response = null;
         try
         {
-            response = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, timeout.Token);
-            await response.Content.LoadIntoBufferAsync(LargestAnswer, timeout.Token);
-            return response;
+            return await ExchangeAsync(request, timeout.Token);
         }
         catch (Exception e) // whatever a handler throws, no response has arrived
         {
-            response?.Dispose();
             throw new ApiTransportException(timeout.IsCancellationRequested ? EApiTransportError.Timeout : ResolveTransportError(e), url, e);
+        }
+    }
+
+    /// <summary>None of its steps waits for a frame.</summary>
+    private async Task<HttpResponseMessage> ExchangeAsync(HttpRequestMessage request, CancellationToken token)
+    {
+        var response = await http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
+        try
+        {
+            await response.Content.LoadIntoBufferAsync(LargestAnswer, token).ConfigureAwait(false);
+            return response;
+        }
+        catch
+        {
+            response.Dispose();
+            throw;
         }
     }
 
