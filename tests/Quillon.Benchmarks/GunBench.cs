@@ -88,7 +88,7 @@ internal static class GunBench
             services.RegisterBroker<ApplicationQuitMessage>();
             services.RegisterInstance<IConfigService>(new ReadyConfigs(GameConfigs.Game));
             services.RegisterInstance<IInventoryItemsConfigService>(new WorldItems());
-            services.RegisterService<AssetProvider>().OnActivated(static assets => assets.Instance.MarkAddressableReady());
+            services.RegisterService<AssetProvider>().OnActivated(static assets => ((AssetProvider)assets.Instance).MarkAddressableReady());
             services.RegisterService<ViewCacheFactory>();
             services.RegisterService<ViewProviderFactory>().WithParameter(TypedParameter.From(EScope.Game));
             services.RegisterService<ViewService>(); // names and the like ask for it

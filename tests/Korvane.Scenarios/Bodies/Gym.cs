@@ -231,7 +231,7 @@ public sealed class Gym : IDisposable
             services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource(
                 type => type.Namespace!.StartsWith("Korvane", StringComparison.Ordinal)));
             services.RegisterBroker<ApplicationQuitMessage>();
-            services.RegisterService<AssetProvider>().OnActivated(static assets => assets.Instance.MarkAddressableReady());
+            services.RegisterService<AssetProvider>().OnActivated(static assets => ((AssetProvider)assets.Instance).MarkAddressableReady());
             services.RegisterService<UpdateService>();
             services.RegisterService<LocalPlayerProvider>();
             services.RegisterBroker<LocalPlayerSpawnedMessage>();

@@ -104,14 +104,14 @@ public sealed class Motorist(NetworkClient client, WorldPlayer player)
         services.RegisterInstance<IConfigService>(new ReadyConfigs([.. GameConfigs.Project, .. GameConfigs.Game]));
         services.RegisterType<SpawningFactory>().As<IFactory>().SingleInstance();
         services.RegisterService<UpdateService>();
-        services.RegisterService<InputService>().OnActivated(input => input.Instance.Initialize());
+        services.RegisterService<InputService>().OnActivated(static input => ((InputService)input.Instance).Initialize());
         services.RegisterService<ViewCacheFactory>();
         services.RegisterService<ViewProviderFactory>().WithParameter(TypedParameter.From(EScope.Game));
         services.RegisterService<ViewService>();
         services.RegisterBroker<LocalPlayerSpawnedMessage>();
         services.RegisterService<LocalPlayerProvider>();
         services.RegisterInstance(new CameraPreferences());
-        services.RegisterService<CameraService>().OnActivated(camera => camera.Instance.Initialize());
+        services.RegisterService<CameraService>().OnActivated(static camera => ((CameraService)camera.Instance).Initialize());
         services.RegisterService<ObstacleDetectionService>();
         services.RegisterService<SwimmingService>();
         services.RegisterService<PlayerActionsFactory>();

@@ -68,7 +68,7 @@ internal sealed class Playground : Canvas
         foreach (var helper in backstage)
             services.RegisterInstance(helper).AsImplementedInterfaces();
         services.RegisterConfigs();
-        services.RegisterService<InputService>().OnActivated(input => input.Instance.Initialize());
+        services.RegisterService<InputService>().OnActivated(static input => ((InputService)input.Instance).Initialize());
         services.RegisterService<LoaderViewService>();
         services.RegisterViews(EScope.Menu);
         services.RegisterScoped<PopUpService>();

@@ -12,14 +12,14 @@ namespace Korvane.Game.Infrastructure.Scope;
 public static class RegistrationExtensions
 {
     /// <summary>Built when somebody asks for it; known by its class only. Add .As&lt;T&gt;() for more.</summary>
-    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScoped<T>(
+    public static IRegistrationBuilder<object, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScoped<T>(
         this ContainerBuilder builder) where T : notnull =>
-        builder.RegisterType<T>().AsSelf().InstancePerLifetimeScope();
+        builder.RegisterClass<T>().InstancePerLifetimeScope();
 
     /// <summary>Built with each scope that knows it, started and updated; known by its class and its interfaces.</summary>
-    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScopedService<T>(
+    public static IRegistrationBuilder<object, ConcreteReflectionActivatorData, SingleRegistrationStyle> RegisterScopedService<T>(
         this ContainerBuilder builder) where T : notnull =>
-        builder.RegisterType<T>().AsSelf().AsImplementedInterfaces().InstancePerLifetimeScope().EntryPoint();
+        builder.RegisterClass<T>().AsImplementedInterfaces().InstancePerLifetimeScope().EntryPoint();
 
     /// <summary>What menu and game each have of their own: their screens and notices.</summary>
     public static void RegisterViews(this ContainerBuilder builder, EScope scope)
