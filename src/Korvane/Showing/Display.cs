@@ -24,6 +24,7 @@ public sealed class Display : IDisposable
     private const double BusyPictureSeconds = 0.04, BusyPictureSecondsInSoftware = 0.08, LongestFrame = 0.1;
 
     private readonly DesktopInterface _screens;
+    private readonly Action _paintScreens;
     private readonly IDisposable _entered;
     private readonly ProgramLog _log;
     private readonly MemoryKeeper _memory;
@@ -60,12 +61,15 @@ public sealed class Display : IDisposable
         World.Quality = Device.IsSoftware && !options.IsPicture ? QualitySettings.Low : QualitySettings.High;
         World.FixedQuality = QualityNamed(options.Quality);
         Host.Loop.Add(FramePhase.Input, CatchUp);
+        Host.Loop.Add(FramePhase.FinishPicture, FinishPicture);
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
         _memory = new MemoryKeeper(Host);
         _screens = new DesktopInterface(Host, Device, looks.Result.Fonts, looks.Result.Theme);
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
+        _screens.IsWorldUnfinished = () => _renderer?.IsUnfinished == true;
+        _paintScreens = () => _screens.Painter.Draw();
         Report = new FrameReport(Host, Device);
     }
 
@@ -204,7 +208,10 @@ public sealed class Display : IDisposable
     private void Advance(double seconds)
     {
         var isSeen = HasGraphics() && IsDrawing && (!Host.App.IsBusy || Stopwatch.GetElapsedTime(_lastDrawn).TotalSeconds > (Device.IsSoftware ? BusyPictureSecondsInSoftware : BusyPictureSeconds));
+        var isUnhurried = isSeen && Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0;
+        _renderer?.FinishesLater = isUnhurried;
         Host.Frame(seconds, isSeen);
+        _renderer?.FinishesLater = false;
         if (!isSeen)
         {
             Present();
@@ -214,7 +221,7 @@ public sealed class Display : IDisposable
 
         // In software the other processors still colour this picture while the next frame's game is worked out.
         _isPresentDue = !Device.IsMuted;
-        if (Device.IsSoftware && !Host.App.IsBusy && Host.App.FrameCap <= 0)
+        if (isUnhurried)
         {
             Device.HandOver(isUrgent: true);
             NativeHeap.RefillReserve();
@@ -245,6 +252,15 @@ public sealed class Display : IDisposable
         var pixels = new byte[file.Length];
         file.ReadExactly(pixels);
         Window.SetIcon(pixels, (int)Math.Sqrt(pixels.Length / 4));
+    }
+
+    private void FinishPicture()
+    {
+        if (_renderer is not { IsUnfinished: true } renderer)
+            return;
+
+        renderer.FinishLast(_paintScreens);
+        Present();
     }
 
     private void Present()
