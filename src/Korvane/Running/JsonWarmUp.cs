@@ -25,14 +25,15 @@ internal static class JsonWarmUp
         var content = host.Assets.Readers.Json;
         await host.Tasks.Run(() =>
         {
-            Describe(ApiJson.Options, typeof(List<ClientVersionResponse>), typeof(List<CdnSourceResponse>));
+            Describe(ApiJson.Options, typeof(List<ClientVersionResponse>), typeof(List<CdnSourceResponse>), typeof(PowChallengeData), typeof(PowChallengeResponse),
+                typeof(OrderedDictionary<string, string>), typeof(LoginResponse));
             Describe(Json.Options, typeof(Catalogue));
             Describe(content, GameConfigs.Project.Select(static config => config.GetType()));
             Describe(content, GameConfigs.Menu.Select(static config => config.GetType()));
 
-            // Who comes back logs in as the menu opens, and would have to wait until all that follows is described.
-            Describe(ApiJson.Options, typeof(PowChallengeData), typeof(PowChallengeResponse), typeof(OrderedDictionary<string, string>),
-                typeof(LoginResponse));
+            // Who comes back is logged in already, and the menu opens with these.
+            Describe(ApiJson.Options, typeof(AccountResponseWrapper), typeof(ServerListResponseWrapper), typeof(PlayerListResponseWrapper),
+                typeof(NewsListResponseWrapper), typeof(PlayerResponseWrapper));
         });
         // The first start shows its terms before it has a catalogue.
         await host.Tasks.Until(() => host.Assets.Catalogue is not null && host.Scenes.Find<BaseView>() is not null);
@@ -40,8 +41,6 @@ internal static class JsonWarmUp
         var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
         await host.Tasks.Run(() =>
         {
-            Describe(ApiJson.Options, typeof(AccountResponseWrapper), typeof(ServerListResponseWrapper), typeof(PlayerListResponseWrapper),
-                typeof(NewsListResponseWrapper), typeof(PlayerResponseWrapper));
             Describe(content, assets.Select(asset => host.Assets.Readers.DataClasses.Find<object>(asset.Type)).OfType<Type>());
             FirstTouch.Rehearse();
         });

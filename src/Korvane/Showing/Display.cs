@@ -98,7 +98,6 @@ public sealed class Display : IDisposable
     public async Task ExpectSceneAsync()
     {
         const int FirstSceneMegabytes = 96;
-        await Host.Tasks.RealDelay(JsonWarmUp.SecondsForLogin);
         var isFirst = _renderer is null && Device.IsSoftware;
         if (isFirst)
             NativeHeap.GiveBack();

@@ -97,9 +97,11 @@ internal static class Stages
 
         async Task PlanCityAsync()
         {
+            await host.Tasks.Until(() => host.Scenes.Active.Name == Constants.Scene.Loader);
+            await host.Tasks.NextFrame(); // its picture is there
+            display.ExpectSceneAsync().Forget(); // the loading screen waits for its first answers
             await DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
             world?.PlanCity();
-            await display.ExpectSceneAsync();
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class AuthorizationTests : IDisposable
     private readonly TestHost _test;
     private readonly AccountPersistentService _account;
     private readonly ClientNetAdapter _adapter;
+    private readonly EarlyLogin _early;
     private readonly AuthorizationService _authorization;
     private readonly List<EMenuViewState> _screens = [];
     private int _autoLogins;
@@ -44,7 +45,7 @@ public sealed class AuthorizationTests : IDisposable
         var host = _test.Host;
         _account = new AccountPersistentService(host.Credentials, host.Preferences);
         _adapter = new ClientNetAdapter(_account, new ServiceAddresses(), host.Http, host.App);
-        _authorization = new AuthorizationService(_adapter, _account, new AccountService(_adapter, _account), host.Time);
+        _authorization = new AuthorizationService(_adapter, _account, new AccountService(_adapter, _account), _early = new(_adapter, _account), host.Time);
         _authorization.ViewChangeRequest += _screens.Add;
         _authorization.AutoLoginRequested += () => _autoLogins++;
     }
@@ -63,6 +64,22 @@ public sealed class AuthorizationTests : IDisposable
         Assert.Equal([EMenuViewState.Lobby], _screens);
         Assert.Equal("ada_lark", _account.Account!.Login);
         Assert.True(_authorization.IsLoggedIn);
+    }
+
+    [Theory]
+    [InlineData(200, 1, Label = "the menu waits for the login that is under way")]
+    [InlineData(503, 2, Label = "one that has failed is worth another")]
+    public void Who_comes_back_is_logged_in_while_the_menu_loads(int status, int logins)
+    {
+        _account.SaveCredentials(new CredentialsData("ada_lark", "", "nine bowls"));
+        _answers["auth/login"] = (status, Welcome);
+        _early.Begin();
+        _test.RunUntil(() => status == 200 || _early.Take() is null);
+        _answers["auth/login"] = (200, Welcome);
+
+        Assert.True(_test.Finish(_authorization.AutoLoginAsync()).IsSuccess);
+
+        Assert.Equal(logins, _asked.Count(static route => route == "auth/login"));
     }
 
     [Theory]

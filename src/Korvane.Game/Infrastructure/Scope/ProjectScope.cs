@@ -57,6 +57,7 @@ public sealed class ProjectScope(ProjectScopeConfig container) : BaseScope
         builder.RegisterService<AccountPersistentService>();
         builder.RegisterService<ClientNetAdapter>();
         builder.RegisterService<AccountService>();
+        builder.RegisterService<EarlyLogin>();
         builder.RegisterService<ClientVersionService>();
         builder.RegisterService<CdnRouter>();
         builder.RegisterService<BundlesLoader>();

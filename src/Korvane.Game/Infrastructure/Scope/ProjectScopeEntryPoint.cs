@@ -1,5 +1,6 @@
 using System.Net;
 using Korvane.Game.API;
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.ConfigService;
@@ -18,7 +19,7 @@ namespace Korvane.Game.Infrastructure.Scope;
 public sealed class ProjectScopeEntryPoint(
     IAssetProvider assets, IBundlesLoader bundles, ILocalizationController texts, IConfigService configs,
     IClientVersionService versions, NetworkManagerService network, IDeviceGraphicsService graphics, ShaderUtils shaders,
-    FrameTasks tasks) : IScopeStart, IDisposable
+    EarlyLogin login, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int MaxStepAttempts = 10;
     private const int DeviceGraphicsAttempts = 3;
@@ -81,6 +82,7 @@ public sealed class ProjectScopeEntryPoint(
         {
             graphics.StartRequest();
             await WaitActualVersionAsync(token);
+            login.Begin();
             await RunStepAsync(InitializeAddressables, () => assets.InitializeAddressablesAsync(token), token);
             await RunStepAsync(LoadLocalization, () => bundles.LoadLocalizationAsync(token), token);
             await RunStepAsync(InitializeLocalization, texts.InitializeAsync, token);

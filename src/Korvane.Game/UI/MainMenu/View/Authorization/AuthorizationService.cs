@@ -22,14 +22,15 @@ public sealed class AuthorizationService : IDisposable
     private readonly IClientNetAdapter _adapter;
     private readonly AccountPersistentService _account;
     private readonly AccountService _accounts;
+    private readonly EarlyLogin _early;
     private readonly Clock _time;
     private CancellationTokenSource? _request; // a newer login or registration ends the one before
     private double _lastRelogin = double.NegativeInfinity;
     private int _running; // logins, registrations and logouts; a refused token belongs to them
 
-    public AuthorizationService(IClientNetAdapter adapter, AccountPersistentService account, AccountService accounts, Clock time)
+    public AuthorizationService(IClientNetAdapter adapter, AccountPersistentService account, AccountService accounts, EarlyLogin early, Clock time)
     {
-        (_adapter, _account, _accounts, _time) = (adapter, account, accounts, time);
+        (_adapter, _account, _accounts, _early, _time) = (adapter, account, accounts, early, time);
         adapter.Unauthorized += OnUnauthorized;
     }
 
@@ -78,10 +79,12 @@ public sealed class AuthorizationService : IDisposable
         return true;
     }
 
-    public Task<AuthorizationResponse> AutoLoginAsync() => LoginAsync(_account.Login, _account.Password);
+    public Task<AuthorizationResponse> AutoLoginAsync() => LoginAsync(_account.Login, _account.Password, _early.Take());
 
-    public Task<AuthorizationResponse> LoginAsync(string login, string password) => EnterAsync(
-        async () => await _adapter.LoginAsync(login, password),
+    public Task<AuthorizationResponse> LoginAsync(string login, string password) => LoginAsync(login, password, begun: null);
+
+    private Task<AuthorizationResponse> LoginAsync(string login, string password, Task<LoginResponse?>? begun) => EnterAsync(
+        async () => await (begun ?? _adapter.LoginAsync(login, password)),
         new CredentialsData(login, Email: "", password), ApiErrorKeys.UserNotFound, ApiErrorKeys.BadCredentials);
 
     public Task<AuthorizationResponse> AccountCreateSecondStepAsync(string login, string email, string password, string confirmation) => EnterAsync(
