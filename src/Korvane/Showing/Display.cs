@@ -14,6 +14,7 @@ using Quillon.Desktop.Images;
 using Quillon.Desktop.Interface;
 using Quillon.Desktop.Rendering;
 using Quillon.Interface;
+using Quillon.Network;
 using Quillon.Rendering;
 
 namespace Korvane.Showing;
@@ -83,6 +84,9 @@ public sealed class Display : IDisposable
 
     private bool IsEnding => Window.CloseRequested || _end.IsAsked || Host.App.IsQuitting;
     private bool HasScene => _renderer is not null || World.Cameras.Length > 0;
+
+    /// <summary>Who is on the way to the city waits for the choice of a place first. Meanwhile the world gets ready in small steps.</summary>
+    private bool IsWorldAwaited => !Host.TryGet<NetworkClient>(out var client) || client is not { IsActive: true, LocalPlayer: null };
 
     /// <summary>Null for any other name.</summary>
     public static QualitySettings? QualityNamed(string? name) => name switch
@@ -282,7 +286,8 @@ public sealed class Display : IDisposable
     /// <summary>Behind a picture the world is drawn once for each camera, so that all is ready when the picture goes.</summary>
     private void Draw()
     {
-        if (HasScene && (World.MainCamera != _drawnThrough || !Backdrop.HidesWorld(_screens.Interface)))
+        var isNew = World.MainCamera != _drawnThrough && (IsWorldAwaited || _renderer is { IsBehind: false });
+        if (HasScene && (isNew || !Backdrop.HidesWorld(_screens.Interface)))
         {
             Renderer.Draw();
             _drawnThrough = World.MainCamera;
@@ -290,7 +295,7 @@ public sealed class Display : IDisposable
         else
         {
             Present();
-            _renderer?.TakeChanges(isHurried: Host.App.IsBusy);
+            _renderer?.TakeChanges(isHurried: Host.App.IsBusy && IsWorldAwaited, IsWorldAwaited);
             Device.SetTarget(null);
             Device.Clear(color: Vector4.UnitW);
         }
@@ -302,7 +307,7 @@ public sealed class Display : IDisposable
     private void CatchUp()
     {
         if (!_wasDrawn && HasScene && !_isRenewing && !Window.IsContextLost)
-            Renderer.TakeChanges(isHurried: true);
+            Renderer.TakeChanges(isHurried: IsWorldAwaited, IsWorldAwaited);
         _wasDrawn = false;
     }
 

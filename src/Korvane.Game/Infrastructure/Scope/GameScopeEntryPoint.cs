@@ -2,6 +2,7 @@ using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Utils;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -13,7 +14,7 @@ namespace Korvane.Game.Infrastructure.Scope;
 /// </summary>
 public sealed class GameScopeEntryPoint(
     ProjectScopeEntryPoint project, IConfigService configs, ShaderUtils shaders, NetworkClient client,
-    PlayerSpawnService spawn, DisconnectReasonHolder reasons, ReturnToMenuService menu, FrameTasks tasks)
+    PlayerSpawnService spawn, StreamingAssetManagerService streaming, DisconnectReasonHolder reasons, ReturnToMenuService menu, FrameTasks tasks)
     : IScopeStart, IDisposable
 {
     private readonly CancellationTokenSource _end = new();
@@ -61,6 +62,7 @@ public sealed class GameScopeEntryPoint(
         if (!client.IsReady)
             client.Ready();
         spawn.RequestSpawn();
+        streaming.ExpectPlayer();
     }
 
     private void Leave()

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -17,7 +18,8 @@ namespace Korvane.Game.Infrastructure.WorldStreaming;
 /// </summary>
 public sealed class StreamingAssetManagerService(
     SceneManager scenes, ILocalPlayerProvider players, MapGridTrackService gridTrackService, PlayerStandstill standstill,
-    ICurtainService curtainService, NetworkClient client, IOtherSettingsService settings, FrameTasks tasks)
+    ICurtainService curtainService, NetworkClient client, IOtherSettingsService settings, FrameTasks tasks,
+    AccountPersistentService account)
     : IScopeStart, IUpdate, IDisposable
 {
     /// <summary>Where the loading of the game's scene leaves the bar.</summary>
@@ -35,6 +37,16 @@ public sealed class StreamingAssetManagerService(
     public event Action? WorldLoaded;
 
     public bool IsWorldStreamingActive => _manager is { IsInitialized: true, IsOn: true } && _player is not null;
+
+    /// <summary>Most go on where they left, so that street is built while they still choose a place.</summary>
+    public void ExpectPlayer()
+    {
+        if (account.PlayerResponse?.LastPosition is not { X: { } x, Y: { } y, Z: { } z } || scenes.Find<StreamingManager>() is not { } city)
+            return;
+
+        city.IsShortRange = settings.GetValue(EOtherSettingsToggleType.UseShortWorldDistance);
+        city.Expect(new(x, y, z));
+    }
 
     public void OnScopeStart() => players.GetPlayerOnSpawned(OnPlayerSpawned);
 
