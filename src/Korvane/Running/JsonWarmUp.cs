@@ -17,8 +17,8 @@ namespace Korvane.Running;
 /// </summary>
 internal static class JsonWarmUp
 {
-    /// <summary>Then the request of somebody who comes back is on its way, and the answer takes a while.</summary>
-    public const double SecondsForLogin = 0.12;
+    /// <summary>Then the lobby has asked its questions, and the answers take a while.</summary>
+    private const double SecondsForLobby = 0.12;
 
     public static async Task TakeAsync(Host host)
     {
@@ -37,7 +37,7 @@ internal static class JsonWarmUp
         });
         // The first start shows its terms before it has a catalogue.
         await host.Tasks.Until(() => host.Assets.Catalogue is not null && host.Scenes.Find<BaseView>() is not null);
-        await host.Tasks.RealDelay(SecondsForLogin);
+        await host.Tasks.RealDelay(SecondsForLobby);
         var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
         await host.Tasks.Run(() =>
         {

@@ -99,7 +99,8 @@ public sealed class Display : IDisposable
     };
 
     /// <summary>Does now what the first picture of a scene would have to wait for.</summary>
-    public async Task ExpectSceneAsync()
+    /// <param name="arrival">Ends when the scene's first large pieces are about to come.</param>
+    public async Task ExpectSceneAsync(Task arrival)
     {
         const int FirstSceneMegabytes = 96;
         var isFirst = _renderer is null && Device.IsSoftware;
@@ -107,8 +108,12 @@ public sealed class Display : IDisposable
             NativeHeap.GiveBack();
         while (!Device.IsLost && Renderer.CompileNext())
             await Host.Tasks.NextFrame();
-        if (isFirst)
-            NativeHeap.LayIn(FirstSceneMegabytes);
+        await arrival;
+        if (!isFirst)
+            return;
+
+        NativeHeap.GiveBack(); // what the menu's start has left behind
+        NativeHeap.LayIn(FirstSceneMegabytes);
     }
 
     /// <summary>Until the window is closed or the game quits.</summary>

@@ -99,8 +99,9 @@ internal static class Stages
         {
             await host.Tasks.Until(() => host.Scenes.Active.Name == Constants.Scene.Loader);
             await host.Tasks.NextFrame(); // its picture is there
-            display.ExpectSceneAsync().Forget(); // the loading screen waits for its first answers
-            await DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
+            var arrival = DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
+            display.ExpectSceneAsync(arrival).Forget(); // the loading screen waits for its first answers
+            await arrival;
             world?.PlanCity();
         }
     }
