@@ -1,5 +1,6 @@
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.Infrastructure.WorldStreaming;
@@ -14,7 +15,8 @@ namespace Korvane.Game.Infrastructure.Scope;
 /// </summary>
 public sealed class GameScopeEntryPoint(
     ProjectScopeEntryPoint project, IConfigService configs, ShaderUtils shaders, NetworkClient client,
-    PlayerSpawnService spawn, StreamingAssetManagerService streaming, DisconnectReasonHolder reasons, ReturnToMenuService menu, FrameTasks tasks)
+    PlayerSpawnService spawn, StreamingAssetManagerService streaming, DisconnectReasonHolder reasons, ReturnToMenuService menu, FrameTasks tasks,
+    ICurtainService curtain)
     : IScopeStart, IDisposable
 {
     private readonly CancellationTokenSource _end = new();
@@ -62,7 +64,8 @@ public sealed class GameScopeEntryPoint(
         if (!client.IsReady)
             client.Ready();
         spawn.RequestSpawn();
-        streaming.ExpectPlayer();
+        if (await tasks.Until(() => !curtain.IsShown, token: token).Quietly())
+            streaming.ExpectPlayer();
     }
 
     private void Leave()
