@@ -67,17 +67,24 @@ public sealed class AuthorizationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, 1, Label = "the menu waits for the login that is under way")]
-    [InlineData(503, 2, Label = "one that has failed is worth another")]
-    public void Who_comes_back_is_logged_in_while_the_menu_loads(int status, int logins)
+    [InlineData(200, Welcome, 1, Label = "the menu waits for the login that is under way")]
+    [InlineData(503, "", 2, Label = "one that has failed is worth another")]
+    [InlineData(422, "{\"error\":\"bad_credentials\"}", 1, Label = "a wrong password would only be refused again, and few tries are allowed")]
+    [InlineData(401, "", 1, Label = "so would one that is refused this way")]
+    public void Who_comes_back_is_logged_in_while_the_menu_loads(int status, string answer, int logins)
     {
         _account.SaveCredentials(new CredentialsData("ada_lark", "", "nine bowls"));
-        _answers["auth/login"] = (status, Welcome);
+        _answers["auth/login"] = (status, answer);
         _early.Begin();
-        _test.RunUntil(() => status == 200 || _early.Take() is null);
+        if (status != 200)
+        {
+            _test.RunUntil(() => _asked.Contains("auth/login"));
+            _test.Frames(10); // the answer has come
+        }
+
         _answers["auth/login"] = (200, Welcome);
 
-        Assert.True(_test.Finish(_authorization.AutoLoginAsync()).IsSuccess);
+        Assert.Equal(logins == 2 || status == 200, _test.Finish(_authorization.AutoLoginAsync()).IsSuccess);
 
         Assert.Equal(logins, _asked.Count(static route => route == "auth/login"));
     }

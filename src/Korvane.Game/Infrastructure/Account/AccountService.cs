@@ -6,6 +6,8 @@ namespace Korvane.Game.Infrastructure.Account;
 /// <summary>Fetches the account from the back end.</summary>
 public sealed class AccountService(IClientNetAdapter adapter, AccountPersistentService account)
 {
+    public bool IsKnown => account.Account is not null;
+
     /// <summary>Never fails: without an answer the account stays as it was.</summary>
     public async Task LoadAsync(CancellationToken token)
     {

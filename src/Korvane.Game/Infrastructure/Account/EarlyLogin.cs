@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Response;
 
@@ -17,6 +18,14 @@ public sealed class EarlyLogin(IClientNetAdapter adapter, AccountPersistentServi
         _login.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted); // the menu tries again, and tells
     }
 
-    /// <summary>Null unless it is still under way. What has failed is worth a new try.</summary>
-    public Task<LoginResponse?>? Take() => _login is { IsCompleted: false } ? _login : null;
+    /// <summary>Once, for the menu. Null when it is worth another try, and not when the password was refused: few tries are allowed.</summary>
+    public Task<LoginResponse?>? Take()
+    {
+        (var login, _login) = (_login, null);
+        return login is null or { IsCompleted: false } || IsRefused(login) ? login : null;
+    }
+
+    private static bool IsRefused(Task<LoginResponse?> login) => login.IsFaulted
+        ? login.Exception.InnerException is ApiUnauthorizedException
+        : login is { IsCompletedSuccessfully: true, Result.HasError: true };
 }

@@ -38,7 +38,8 @@ public sealed class MenuScopeEntryPoint(
 
         if (authorization.IsLoggedIn)
         {
-            accounts.LoadAsync(token).Forget();
+            if (accounts.IsKnown) // else the lobby asks for it
+                accounts.LoadAsync(token).Forget();
             menu.ChangeView(EMenuViewState.Lobby);
         }
         else if (authorization.CanAutoLogin)
