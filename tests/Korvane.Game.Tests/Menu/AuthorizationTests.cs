@@ -75,13 +75,9 @@ public sealed class AuthorizationTests : IDisposable
     {
         _account.SaveCredentials(new CredentialsData("ada_lark", "", "nine bowls"));
         _answers["auth/login"] = (status, answer);
-        _early.Begin();
+        var login = _early.BeginAsync();
         if (status != 200)
-        {
-            _test.RunUntil(() => _asked.Contains("auth/login"));
-            _test.Frames(10); // the answer has come
-        }
-
+            _test.Finish(login);
         _answers["auth/login"] = (200, Welcome);
 
         Assert.Equal(logins == 2 || status == 200, _test.Finish(_authorization.AutoLoginAsync()).IsSuccess);

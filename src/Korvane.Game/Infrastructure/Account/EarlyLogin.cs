@@ -9,13 +9,14 @@ public sealed class EarlyLogin(IClientNetAdapter adapter, AccountPersistentServi
 {
     private Task<LoginResponse?>? _login; // null for newcomers
 
-    public void Begin()
+    /// <summary>Never fails: the menu tries again, and tells.</summary>
+    public async Task BeginAsync()
     {
         if (!account.HasCredentials())
             return;
 
         _login = adapter.LoginAsync(account.Login, account.Password);
-        _login.ContinueWith(static failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted); // the menu tries again, and tells
+        await ((Task)_login).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
     }
 
     /// <summary>Once, for the menu. Null when it is worth another try, and not when the password was refused: few tries are allowed.</summary>

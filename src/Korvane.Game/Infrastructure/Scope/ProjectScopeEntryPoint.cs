@@ -82,7 +82,7 @@ public sealed class ProjectScopeEntryPoint(
         {
             graphics.StartRequest();
             await WaitActualVersionAsync(token);
-            login.Begin();
+            login.BeginAsync().Forget();
             await RunStepAsync(InitializeAddressables, () => assets.InitializeAddressablesAsync(token), token);
             await RunStepAsync(LoadLocalization, () => bundles.LoadLocalizationAsync(token), token);
             await RunStepAsync(InitializeLocalization, texts.InitializeAsync, token);
