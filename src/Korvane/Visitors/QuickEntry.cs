@@ -31,6 +31,7 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
     /// <exception cref="EntryFailedException">They are still in the menu, which works.</exception>
     public void Run()
     {
+        ForgetLastGuest();
         RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
         var hand = new TestPlayer(host);
         RunUntil(() => host.Scenes.Find<BaseView>() is not null);
@@ -50,6 +51,7 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
     /// <summary>Loads a developers' scene instead. The player is signed in, and the network manager knows the way to the world.</summary>
     public void Open(string scene)
     {
+        ForgetLastGuest();
         RunUntil(() => host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true });
         var menu = host.Scopes.Newest;
         Run(SignInAsync(menu));
@@ -63,6 +65,13 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
         RunUntil(() => host.Scenes.Active.Name == scene && host.Scenes.Active.IsLoaded);
     }
 
+    /// <summary>Or they would be logged in while the menu loads.</summary>
+    private void ForgetLastGuest()
+    {
+        RunUntil(() => host.Scopes.HasAny);
+        host.Scopes.Newest.Resolve<AccountPersistentService>().Logout();
+    }
+
     private async Task EnterAsync(Quillon.Scopes.Scope menu)
     {
         await SignInAsync(menu);
@@ -72,7 +81,6 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
 
     private async Task SignInAsync(Quillon.Scopes.Scope menu)
     {
-        menu.Resolve<AccountPersistentService>().Logout(); // or the login of the last guest may overtake this one
         var (authorization, lobby) = (menu.Resolve<AuthorizationService>(), menu.Resolve<LobbyService>());
         if (login is not null)
         {
