@@ -1,10 +1,8 @@
 using System.Text.Json;
-using Korvane.Content.Catalogue;
 using Korvane.Content.Interface;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
 using Korvane.Game;
-using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
 using Quillon;
 using Quillon.Assets;
@@ -24,11 +22,14 @@ public static class GameBundles
 {
     private const string Preload = Constants.AddressableLabelNames.Preload;
 
+    /// <summary>A source with the same version has the same values as this program, which needn't read them.</summary>
+    public static string VersionOf(int edition = 0) => $"{Stock.Form.Stamp}.{edition}";
+
     /// <summary>Writes everything into a folder, unless it is there already and whole.</summary>
     /// <param name="edition">With another one no bundle is what it was, as after an update of everything.</param>
     public static void Build(string folder, int edition = 0)
     {
-        var version = $"{Stock.Form.Stamp}.{edition}";
+        var version = VersionOf(edition);
         var catalogueFile = Path.Combine(folder, Catalogue.FileName);
         if (IsWhole(folder, version))
             return;
@@ -71,9 +72,8 @@ public static class GameBundles
     private static IEnumerable<ContentBundle> All(JsonSerializerOptions form)
     {
         yield return new("texts", ["Locale"], [.. Texts(form)]);
-        yield return new("tuning", [Preload], [.. Tuning(form)]);
-        yield return new("items", [Preload, Constants.AddressableLabelNames.InventoryItem],
-            [.. ItemCatalogue.All.Select(item => Data(form, $"Items/{item.Id}", item.ToConfig()))]);
+        yield return new("tuning", [Preload], [.. GameData.Tuning().Select(data => Data(form, data.Name, data.Value))]);
+        yield return new("items", [Preload, Constants.AddressableLabelNames.InventoryItem], [.. GameData.Items().Select(data => Data(form, data.Name, data.Value))]);
         yield return new("pictures", [Preload], [.. CityPictures.All.Select(picture =>
             new ContentFile(typeof(Texture), picture.Name, picture.Read))]);
     }
@@ -89,26 +89,6 @@ public static class GameBundles
         foreach (var locale in locales)
             yield return Data(form, StringTable.AddressOf(GameTexts.Table, locale.Code), new StringTable(GameTexts.In(locale)));
     }
-
-    private static IEnumerable<ContentFile> Tuning(JsonSerializerOptions form)
-    {
-        ContentFile[] project = [.. List(form, "Project", GameConfigs.Project)];
-        ContentFile[] menu = [.. List(form, "Menu", GameConfigs.Menu)];
-        ContentFile[] game = [.. List(form, "Game", GameConfigs.Game)];
-        var container = new ConfigsContainer
-        {
-            ProjectScopeConfigsRefs = References(project),
-            MenuScopeConfigsRefs = References(menu),
-            GameScopeConfigsRefs = References(game),
-        };
-        return [Data(form, typeof(ConfigsContainer).FullName!, container), .. project, .. menu, .. game];
-    }
-
-    private static IEnumerable<ContentFile> List(JsonSerializerOptions form, string scope, IReadOnlyList<object> configs) =>
-        configs.Select(config => Data(form, $"{scope}/{config.GetType().Name}", config));
-
-    private static AssetReference[] References(ContentFile[] files) =>
-        Array.ConvertAll(files, file => new AssetReference(file.Id));
 
     private static ContentFile Data(JsonSerializerOptions form, string name, object data) => new(data.GetType(), name,
         () => JsonSerializer.SerializeToUtf8Bytes(data, data.GetType(), form));

@@ -24,6 +24,7 @@ public static class GameContent
     {
         GameTemplates.AddTo(host.Assets, DeliveredStock.Of(host));
         ItemIconAssets.AddTo(host);
+        host.Assets.Foresee(GameBundles.VersionOf(), GameData.Find);
         var readers = host.Assets.Readers;
         readers.DataClasses.Add(typeof(Constants).Assembly);
         readers.Json.Converters.Add(new IconNumberConverter());

@@ -22,14 +22,11 @@ internal static class JsonWarmUp
 
     public static async Task TakeAsync(Host host)
     {
-        var content = host.Assets.Readers.Json;
         await host.Tasks.Run(() =>
         {
             Describe(ApiJson.Options, typeof(List<ClientVersionResponse>), typeof(List<CdnSourceResponse>), typeof(PowChallengeData), typeof(PowChallengeResponse),
                 typeof(OrderedDictionary<string, string>), typeof(LoginResponse));
             Describe(Json.Options, typeof(Catalogue));
-            Describe(content, GameConfigs.Project.Select(static config => config.GetType()));
-            Describe(content, GameConfigs.Menu.Select(static config => config.GetType()));
 
             // Who comes back is logged in already, and the menu opens with these.
             Describe(ApiJson.Options, typeof(AccountResponseWrapper), typeof(ServerListResponseWrapper), typeof(PlayerListResponseWrapper),
@@ -38,12 +35,7 @@ internal static class JsonWarmUp
         // The first start shows its terms before it has a catalogue.
         await host.Tasks.Until(() => host.Assets.Catalogue is not null && host.Scenes.Find<BaseView>() is not null);
         await host.Tasks.RealDelay(SecondsForLobby);
-        var assets = host.Assets.Catalogue!.Assets.DistinctBy(static asset => asset.Type);
-        await host.Tasks.Run(() =>
-        {
-            Describe(content, assets.Select(asset => host.Assets.Readers.DataClasses.Find<object>(asset.Type)).OfType<Type>());
-            FirstTouch.Rehearse();
-        });
+        await host.Tasks.Run(FirstTouch.Rehearse);
     }
 
     private static void Describe(JsonSerializerOptions form, params IEnumerable<Type> types)

@@ -1,4 +1,5 @@
 using Autofac;
+using Quillon.Scopes;
 
 namespace Korvane.Game.Infrastructure.ConfigService;
 
@@ -35,6 +36,6 @@ public static class ScopeConfigs
     public static void RegisterConfigs(this ContainerBuilder builder)
     {
         foreach (var type in (Type[])[typeof(GameConfig<>), typeof(MenuConfig<>), typeof(ProjectConfig<>)])
-            builder.RegisterGeneric(type).InstancePerLifetimeScope();
+            builder.RegisterOpenClass(type).InstancePerLifetimeScope();
     }
 }

@@ -19,7 +19,7 @@ public sealed class GameInfrastructureRegistrar : IRegistrar
     public void Register(ContainerBuilder builder)
     {
         builder.RegisterService<LocalPlayerProvider.LocalPlayerProvider>();
-        builder.RegisterGeneric(typeof(Own<>)).InstancePerLifetimeScope();
+        builder.RegisterOpenClass(typeof(Own<>)).InstancePerLifetimeScope();
         builder.RegisterScoped<AssetCacheService>();
         builder.RegisterScoped<CameraPreferences>();
         builder.RegisterService<CameraService>();
