@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Maths;
@@ -21,7 +22,7 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 /// <summary>Offers newcomers a place, and puts them there.</summary>
 public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
-    Travels travels, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
+    Travels travels, Stores stores, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
 {
     private const float ArrivalRadius = 2.5f;
 
@@ -43,9 +44,24 @@ public sealed class SpawnKeeper(
     private async Task OfferAsync(ClientConnection client)
     {
         await city.GetPlanAsync(); // or the whole world would wait on the newcomer's behalf
-        if (!faults.WithholdsSpawnOffers)
-            client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(client.Player())));
+        if (faults.WithholdsSpawnOffers)
+            return;
+
+        var player = client.Player();
+        client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(player)));
+        await tasks.NextFrame(); // the offer has left
+        Prepare(player);
     }
+
+    /// <summary>Does while they choose what they would wait for afterwards.</summary>
+    private void Prepare(WorldPlayer player)
+    {
+        _ = stores.OfCharacter(player.CharacterId); // unpacks all they carry
+        server.Templates.Build(BodyOf(player)).Object.Destroy(); // the first one takes longest
+    }
+
+    private uint BodyOf(WorldPlayer player) =>
+        (uint)(characters.Find(player.CharacterId)?.Skin.Gender == CustomizationBehaviour.EGender.Female ? ENetworkObject.PlayerWoman : ENetworkObject.Player);
 
     private void Spawn(ClientConnection client, int index)
     {
@@ -53,8 +69,7 @@ public sealed class SpawnKeeper(
         if (player.Object is not null || places.Find(player, index) is not { } place)
             return;
 
-        var isWoman = characters.Find(player.CharacterId)?.Skin.Gender == CustomizationBehaviour.EGender.Female;
-        server.SpawnPlayer(client, (uint)(isWoman ? ENetworkObject.PlayerWoman : ENetworkObject.Player), built =>
+        server.SpawnPlayer(client, BodyOf(player), built =>
         {
             built.Object.Transform.SetPose(place.Position, place.Rotation);
             players.Spawn(player, built);
