@@ -22,7 +22,7 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 /// <summary>Offers newcomers a place, and puts them there.</summary>
 public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
-    Travels travels, Stores stores, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
+    Travels travels, Stores stores, Gifts gifts, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
 {
     private const float ArrivalRadius = 2.5f;
 
@@ -56,7 +56,7 @@ public sealed class SpawnKeeper(
     /// <summary>Does while they choose what they would wait for afterwards.</summary>
     private void Prepare(WorldPlayer player)
     {
-        _ = stores.OfCharacter(player.CharacterId); // unpacks all they carry
+        _ = (stores.OfCharacter(player.CharacterId), gifts.Of(player.Holder)); // read when they are first asked for
         server.Templates.Build(BodyOf(player)).Object.Destroy(); // the first one takes longest
     }
 
