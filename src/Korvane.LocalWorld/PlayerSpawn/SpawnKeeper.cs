@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Admin;
 using Korvane.Content.City;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Data;
@@ -53,11 +54,11 @@ public sealed class SpawnKeeper(
         Prepare(player);
     }
 
-    /// <summary>Does while they choose what they would wait for afterwards.</summary>
+    /// <summary>All of this takes long when it is first asked for. So it happens while they choose, and not while they wait.</summary>
     private void Prepare(WorldPlayer player)
     {
-        _ = (stores.OfCharacter(player.CharacterId), gifts.Of(player.Holder)); // read when they are first asked for
-        server.Templates.Build(BodyOf(player)).Object.Destroy(); // the first one takes longest
+        _ = (stores.OfCharacter(player.CharacterId), gifts.Of(player.Holder), StaffTable.Possibilities);
+        server.Templates.Build(BodyOf(player)).Object.Destroy();
     }
 
     private uint BodyOf(WorldPlayer player) =>

@@ -301,6 +301,8 @@ public sealed class Display : IDisposable
         {
             Present();
             _renderer?.TakeChanges(isHurried: Host.App.IsBusy && IsWorldAwaited, IsWorldAwaited);
+            if (!IsWorldAwaited && !Host.App.IsBusy)
+                _renderer?.Prepare(); // while they choose their place
             Device.SetTarget(null);
             Device.Clear(color: Vector4.UnitW);
         }
