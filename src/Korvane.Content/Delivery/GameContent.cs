@@ -38,5 +38,5 @@ public static class GameContent
 
     /// <summary>A host that shows nothing has no decoder and needs no pixels.</summary>
     public static Texture Decode(Host host, byte[] picture) =>
-        host.TryGet<IImageDecoder>(out var decoder) ? decoder.Decode("Picture", picture) : new Texture("Picture", 1, 1);
+        host.TryGet<IImageDecoder>(out var decoder) ? decoder.DecodeKeepingFile("Picture", picture) : new Texture("Picture", 1, 1);
 }

@@ -1,6 +1,7 @@
 using System.Net;
 using Korvane.Game.Tests.API;
 using Korvane.Game.UI.MainMenu.View.Lobby;
+using Quillon.Interface;
 using Quillon.Rendering;
 using Quillon.Testing;
 
@@ -74,6 +75,21 @@ public sealed class RemoteImageLoaderTests : IDisposable
         Assert.False(_pictures.TryGetLoaded(Url, out _));
     }
 
+    [Fact]
+    public void While_the_lobby_is_closed_its_pictures_take_no_room_and_come_back_without_the_web()
+    {
+        var loading = _pictures.LoadAsync(Url);
+        _test.RunUntil(() => loading.IsCompleted);
+        var picture = Assert.IsType<PixelPicture>(loading.Result).Texture;
+        var before = picture.Pixels;
+
+        _pictures.Rest();
+
+        Assert.NotSame(before, picture.Pixels);
+        Assert.Equal(before, picture.Pixels);
+        Assert.Single(_site.Requests);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("gull.jpg")]
@@ -86,7 +102,7 @@ public sealed class RemoteImageLoaderTests : IDisposable
 
     private sealed class Decoder : IImageDecoder
     {
-        public Texture Decode(string name, ReadOnlySpan<byte> file, int maxSize) => new(name, 1, 1);
+        public Texture Decode(string name, ReadOnlySpan<byte> file, int maxSize) => new(name, 1, 1, [.. file[..4]]);
         public byte[] EncodePng(Texture texture) => [];
     }
 }

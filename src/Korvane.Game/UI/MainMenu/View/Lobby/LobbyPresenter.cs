@@ -80,6 +80,7 @@ public sealed class LobbyPresenter(
         account.AccountChanged -= ShowAccount;
         currency.Changed -= view.Account.SetHardCurrency;
         texts.LanguageSwitched -= OnLanguageSwitched;
+        _pictures.Rest();
     }
 
     private void ShowServers() =>

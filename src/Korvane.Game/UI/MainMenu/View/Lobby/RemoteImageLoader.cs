@@ -33,6 +33,16 @@ public sealed class RemoteImageLoader(HttpClient http, IImageDecoder? decoder)
         return picture is not null;
     }
 
+    /// <summary>While nobody looks, the files of the pictures are enough.</summary>
+    public void Rest()
+    {
+        foreach (var loading in _pictures.Values)
+        {
+            if (loading is { IsCompletedSuccessfully: true, Result: PixelPicture picture })
+                picture.Texture.ForgetPixels();
+        }
+    }
+
     /// <summary>Lets go of all pictures, also of those that are still on their way.</summary>
     public void Clear() => _pictures.Clear();
 
@@ -68,7 +78,7 @@ public sealed class RemoteImageLoader(HttpClient http, IImageDecoder? decoder)
     {
         try
         {
-            return new PixelPicture(await Host.Current.Tasks.Run(() => decoder!.Decode(url, file, MaxPixelsASide)));
+            return new PixelPicture(await Host.Current.Tasks.Run(() => decoder!.DecodeKeepingFile(url, file, MaxPixelsASide)));
         }
         catch (InvalidDataException e)
         {
