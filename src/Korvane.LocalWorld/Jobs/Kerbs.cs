@@ -16,10 +16,10 @@ public sealed class Kerbs(CitySurvey city, RandomSource random)
     private const int Tries = 40;
 
     /// <summary>The nearest one to a place of the map, where all can drive.</summary>
-    public Kerb Near(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.Turns.Count > 0));
+    public Kerb Near(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.LeadsOn));
 
     /// <summary>The same, or at the side of a dust road: farms have no other.</summary>
-    public Kerb NearestOfAll(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.Turns.Count > 0).Concat(city.Lanes.Tracks));
+    public Kerb NearestOfAll(Vector2 place) => Near(place, city.Lanes.All.Where(static lane => lane.LeadsOn).Concat(city.Lanes.Tracks));
 
     /// <summary>Somewhere in a ring around a place.</summary>
     public Kerb Around(Vector2 place, float least, float most)

@@ -52,7 +52,7 @@ internal sealed class RoundTheBlock(Vector2 middle) : IErrand
     /// <summary>Those that a driver keeps coming back to.</summary>
     public List<Lane> FindRound(Lanes lanes)
     {
-        var (driven, lane) = (new List<Lane>(), lanes.All.Where(static lane => lane.Turns.Count > 0).MinBy(Remoteness)!);
+        var (driven, lane) = (new List<Lane>(), lanes.All.Where(static lane => lane.LeadsOn).MinBy(Remoteness)!);
         for (; !driven.Contains(lane); lane = Choose(lane).To)
             driven.Add(lane);
         return driven[driven.IndexOf(lane)..];

@@ -37,7 +37,7 @@ internal sealed class Chauffeur : IGuide
 
     public Vector2? Steer(Vector2 place)
     {
-        while (_way.Count < 2 * Foresight / Spacing && _lane.Turns.Count > 0)
+        while (_way.Count < 2 * Foresight / Spacing && _lane.LeadsOn)
             TakeTurn();
         while (_way.Count > 1 && Vector2.Distance(_way[0], place) < Sight)
             _way.RemoveAt(0);

@@ -95,7 +95,7 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
             return new Walker(display.Host.Get<InputSystem>().State, display.Host.Time, how == "stroll" ? SharedCity.GetFootwaysAsync().Result : null);
 
         var lanes = SharedCity.GetLanesAsync().Result;
-        var lane = lanes.All.Where(static lane => lane is { Turns.Count: > 0, Length: > 25 }).MinBy(lane => lane.DistanceTo(Place))!;
+        var lane = lanes.All.Where(static lane => lane is { LeadsOn: true, Length: > 25 }).MinBy(lane => lane.DistanceTo(Place))!;
         GoTo(lane.At(Math.Min(lane.Along(Place), lane.Length - 20)));
         rehearsal.Play("say drive saffron,wait 2");
         var car = (Car)display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>().Vehicle!;

@@ -18,7 +18,7 @@ public sealed class RaceCourse
     public RaceCourse(CityPlan plan, Lanes lanes)
     {
         var middles = Through.Select(static district => district.Border.Aggregate(Vector2.Add) / district.Border.Count).ToArray();
-        List<Lane> way = [lanes.All.Where(static lane => lane is { IsNarrow: false, Turns.Count: > 0 }).MinBy(lane => lane.DistanceTo(middles[0]))!];
+        List<Lane> way = [lanes.All.Where(static lane => lane is { IsNarrow: false, LeadsOn: true }).MinBy(lane => lane.DistanceTo(middles[0]))!];
         foreach (var middle in middles[1..])
             way.AddRange(Towards(middle, way[^1]));
 
@@ -58,15 +58,15 @@ public sealed class RaceCourse
         {
             if (!before.TryAdd(step.Lane, step.From))
                 continue;
-            if (step.Lane.DistanceTo(goal) < Near && step.Lane.Turns.Count > 0)
+            if (step.Lane.DistanceTo(goal) < Near && step.Lane.LeadsOn)
                 break;
 
-            foreach (var turn in step.Lane.Turns)
-                open.Enqueue((turn.To, step.Lane), cost + turn.To.Length * (turn.To.IsNarrow ? PerNarrowMetre : 1) + MathF.Abs(turn.Angle) * PerDegree);
+            foreach (var next in step.Lane.Next)
+                open.Enqueue((next, step.Lane), cost + next.Length * (next.IsNarrow ? PerNarrowMetre : 1) + MathF.Abs(step.Lane.AngleTo(next)) * PerDegree);
         }
 
         var way = new Stack<Lane>();
-        for (var lane = before.Keys.Where(static lane => lane.Turns.Count > 0).MinBy(lane => lane.DistanceTo(goal))!; lane != first; lane = before[lane])
+        for (var lane = before.Keys.Where(static lane => lane.LeadsOn).MinBy(lane => lane.DistanceTo(goal))!; lane != first; lane = before[lane])
             way.Push(lane);
         return way;
     }

@@ -7,6 +7,8 @@ public sealed class Lane
 {
     public const float Width = 3.3f;
 
+    private Turn[]? _turns; // null until somebody asks: the city has 57,000
+
     internal Lane(Vector2 start, Vector2 end, Street street, float toKerb)
     {
         (Start, End, Street, ToKerb) = (start, end, street, toKerb);
@@ -40,12 +42,21 @@ public sealed class Lane
     public (float Along, float Aside)? Bay { get; internal set; }
 
     /// <summary>Where it leads. Empty where cars would end up in a dead end.</summary>
-    public IReadOnlyList<Turn> Turns => Exits;
+    public IReadOnlyList<Lane> Next => Ahead;
+
+    public bool LeadsOn => Ahead.Length > 0;
+
+    /// <summary>The ways there.</summary>
+    public IReadOnlyList<Turn> Turns => _turns ?? Interlocked.CompareExchange(ref _turns, Array.ConvertAll(Ahead, next => new Turn(this, next)), null) ?? _turns;
 
     /// <summary>Half-way along it, with two wheels on the pavement, so that others get past.</summary>
     public Vector2 ParkingPlace => At(Length / 2) - Left * ToKerb;
 
-    internal List<Turn> Exits { get; } = [];
+    internal Lane[] Ahead { get; set; } = [];
+
+    /// <summary>Its turns cross the ways of others.</summary>
+    internal bool EndsInCrossing { get; set; }
+
     internal Bridge? Bridge { get; init; }
 
     public Vector2 At(float along) => Start + Direction * along;
@@ -54,6 +65,9 @@ public sealed class Lane
     public float Along(Vector2 place) => Math.Clamp(Vector2.Dot(place - Start, Direction), 0, Length);
 
     public float DistanceTo(Vector2 place) => Vector2.Distance(place, At(Along(place)));
+
+    /// <summary>Degrees to the right that somebody turns who drives on there.</summary>
+    public float AngleTo(Lane next) => -MathF.Atan2(Polygon.Cross(Direction, next.Direction), Vector2.Dot(Direction, next.Direction)) * (180 / MathF.PI);
 
     /// <summary>How high the road lies above the land there.</summary>
     public float LiftAt(Vector2 place, Terrain terrain) => Bridge is { } bridge

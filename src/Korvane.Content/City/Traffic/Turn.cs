@@ -10,11 +10,11 @@ public sealed class Turn
 
     private readonly Vector2 _a, _b, _c, _d;
 
-    internal Turn(Lane from, Lane to, bool keepsClear)
+    internal Turn(Lane from, Lane to)
     {
-        (To, KeepsClear, _a, _d) = (to, keepsClear, from.End, to.Start);
+        (To, KeepsClear, _a, _d) = (to, from.EndsInCrossing, from.End, to.Start);
         var (chord, left) = (_d - _a, Polygon.Cross(from.Direction, to.Direction));
-        Angle = -MathF.Atan2(left, Vector2.Dot(from.Direction, to.Direction)) * (180 / MathF.PI);
+        Angle = from.AngleTo(to);
 
         var (before, after) = (Polygon.Cross(chord, to.Direction) / left, Polygon.Cross(from.Direction, chord) / left);
         var hasCorner = MathF.Abs(left) > 0.25f && before > 0 && after > 0;
