@@ -11,6 +11,9 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
 
     private const int MostAcross = 64;
 
+    /// <summary>Keeps one of each size. The shared pool would keep some for every worker.</summary>
+    private static readonly ArrayPool<uint> Room = ArrayPool<uint>.Create(maxArrayLength: 1 << 18, maxArraysPerBucket: 1);
+
     /// <summary>Puts the indices of each part in a new order.</summary>
     public static MeshPatch[] Cut(Mesh mesh, float metres)
     {
@@ -49,7 +52,7 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
     {
         var vertices = mesh.Vertices;
         var indices = mesh.Indices.AsSpan(part.FirstIndex, part.IndexCount);
-        var unsorted = ArrayPool<uint>.Shared.Rent(indices.Length);
+        var unsorted = Room.Rent(indices.Length);
         indices.CopyTo(unsorted);
         var perMetre = new Vector3(columns, 0, rows) / (mesh.Bounds.Size + new Vector3(0.01f));
         var ends = new int[columns * rows + 1];
@@ -64,7 +67,7 @@ internal readonly record struct MeshPatch(MeshPart Part, Bounds Bounds)
             end += 3;
         }
 
-        ArrayPool<uint>.Shared.Return(unsorted);
+        Room.Return(unsorted);
         var start = 0;
         foreach (var end in ends)
         {
