@@ -21,7 +21,7 @@ public sealed class SaveSettingsService(Preferences preferences) : ISaveSettings
 
         try
         {
-            _savedSettings = Json.Read<OrderedDictionary<string, string>>(preferences.GetText(Settings)) ?? [];
+            _savedSettings = SavedValues.ReadTexts(preferences.GetText(Settings));
         }
         catch (JsonException e)
         {

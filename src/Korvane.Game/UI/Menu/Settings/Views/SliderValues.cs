@@ -25,8 +25,7 @@ internal sealed class SliderValues<TItem>(float max) where TItem : struct, Enum
 
         try
         {
-            _values = (Json.Read<Dictionary<TItem, float>>(saved) ?? [])
-                .Where(pair => Enum.IsDefined(pair.Key) && pair.Value >= 0 && pair.Value <= max).ToDictionary();
+            _values = SavedValues.Read<TItem, float>(saved, static value => value.GetSingle(), (_, value) => value >= 0 && value <= max);
         }
         catch (JsonException e)
         {

@@ -177,11 +177,11 @@ public sealed class GraphicsSettingsService(
                 return;
             }
 
-            var maps = Json.Read<Dictionary<string, string>>(saved) ?? [];
-            _buttons = (Json.Read<Dictionary<EGraphicsSettingsButtonType, int>>(maps.GetValueOrDefault(Buttons, "{}")) ?? [])
-                .Where(static pair => Enum.IsDefined(pair.Key) && pair.Value is >= 0 and < 4).ToDictionary();
-            _sliders = (Json.Read<Dictionary<EGraphicsSettingsSliderType, float>>(maps.GetValueOrDefault(Sliders, "{}")) ?? [])
-                .Where(static pair => Enum.IsDefined(pair.Key) && pair.Value is > 0 and <= 10).ToDictionary();
+            var maps = SavedValues.ReadTexts(saved);
+            _buttons = SavedValues.Read<EGraphicsSettingsButtonType, int>(
+                maps.GetValueOrDefault(Buttons), static value => value.GetInt32(), static (_, value) => value is >= 0 and < 4);
+            _sliders = SavedValues.Read<EGraphicsSettingsSliderType, float>(
+                maps.GetValueOrDefault(Sliders), static value => value.GetSingle(), static (_, value) => value is > 0 and <= 10);
         }
         catch (JsonException e)
         {

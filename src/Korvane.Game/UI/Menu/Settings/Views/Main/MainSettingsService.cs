@@ -113,21 +113,16 @@ public sealed class MainSettingsService(
     {
         try
         {
-            var kinds = Json.Read<Dictionary<string, string>>(saved) ?? [];
-            _slidersValues = Read<EMainSettingsSliderType, float>(kinds, Slider, static (slider, value) =>
+            var kinds = SavedValues.ReadTexts(saved);
+            _slidersValues = SavedValues.Read<EMainSettingsSliderType, float>(kinds.GetValueOrDefault(Slider), static value => value.GetSingle(), static (slider, value) =>
                 slider == EMainSettingsSliderType.FOV ? value is >= MinFov and <= MaxFov : value is >= 0 and <= 1);
-            _buttonsValues = Read<EMainSettingsButtonType, int>(kinds, Button, static (button, value) =>
+            _buttonsValues = SavedValues.Read<EMainSettingsButtonType, int>(kinds.GetValueOrDefault(Button), static value => value.GetInt32(), static (button, value) =>
                 button == EMainSettingsButtonType.FPSLimit ? value is (>= 0 and <= 3) or >= 30 : Enum.IsDefined((ECameraPosition)value));
-            _togglesValues = Read<EMainSettingsToggleType, bool>(kinds, Toggle, static (_, _) => true);
+            _togglesValues = SavedValues.Read<EMainSettingsToggleType, bool>(kinds.GetValueOrDefault(Toggle), static value => value.GetBoolean(), static (_, _) => true);
         }
         catch (JsonException e)
         {
             Log.Warning("The saved wishes for the camera are unreadable and start anew", e);
         }
     }
-
-    private static Dictionary<TItem, TValue> Read<TItem, TValue>(
-        Dictionary<string, string> kinds, string kind, Func<TItem, TValue, bool> isPossible) where TItem : struct, Enum =>
-        (Json.Read<Dictionary<TItem, TValue>>(kinds.GetValueOrDefault(kind) ?? "null") ?? [])
-        .Where(pair => isPossible(pair.Key, pair.Value)).ToDictionary();
 }

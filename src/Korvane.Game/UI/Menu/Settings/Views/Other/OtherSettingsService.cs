@@ -112,9 +112,9 @@ public sealed class OtherSettingsService : IOtherSettingsService, ISavable, ISco
     {
         try
         {
-            var kinds = Json.Read<Dictionary<string, string>>(saved) ?? [];
-            _togglesValues = Json.Read<Dictionary<EOtherSettingsToggleType, bool>>(kinds.GetValueOrDefault(Toggle, "{}")) ?? [];
-            _dropdownValues = Json.Read<Dictionary<EOtherSettingsDropdownType, int>>(kinds.GetValueOrDefault(Dropdown, "{}")) ?? [];
+            var kinds = SavedValues.ReadTexts(saved);
+            _togglesValues = SavedValues.Read<EOtherSettingsToggleType, bool>(kinds.GetValueOrDefault(Toggle), static value => value.GetBoolean(), static (_, _) => true);
+            _dropdownValues = SavedValues.Read<EOtherSettingsDropdownType, int>(kinds.GetValueOrDefault(Dropdown), static value => value.GetInt32(), static (_, _) => true);
         }
         catch (JsonException e)
         {
