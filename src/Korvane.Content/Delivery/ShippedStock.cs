@@ -16,7 +16,9 @@ public sealed class ShippedStock(string folder) : Stock
 {
     private readonly Lazy<Dictionary<string, Lazy<BundleFile?>>> _files = new(() => Unpack(folder)); // on a worker, since the stamp takes a while
 
-    public static ShippedStock OfProgram { get; } = new(Path.Combine(AppContext.BaseDirectory, StockBundles.FolderName));
+    public static ShippedStock OfProgram { get; } = new(Folder);
+
+    internal static string Folder => Path.Combine(AppContext.BaseDirectory, StockBundles.FolderName);
 
     /// <summary>All of it is there and undamaged. Reads it the first time.</summary>
     public bool IsWhole => _files.Value is { Count: > 0 } files && files.Values.Distinct().AsParallel().All(static bundle => bundle.Value is not null);
