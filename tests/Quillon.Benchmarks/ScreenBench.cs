@@ -115,7 +115,7 @@ internal sealed class ScreenBench : IDisposable
     {
         GameTexts.AddTo(host.Texts);
         host.Texts.Select(GameTexts.English);
-        _screens = new DesktopInterface(host, new GlDevice(_window) { IsMuted = true }, InterFiles.Load(), new KorvaneTheme());
+        _screens = new DesktopInterface(host, new InterfacePainter(new GlDevice(_window) { IsMuted = true }, new FontSet(InterFiles.Load())), new KorvaneTheme());
     }
 
     private (double First, double Later) Open(string page)

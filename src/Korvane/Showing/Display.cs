@@ -38,7 +38,7 @@ public sealed class Display : IDisposable
     /// <param name="prepare">Gets the host on a worker while the window opens, which takes a while.</param>
     public Display(ProgramOptions options, Action<Host>? prepare = null)
     {
-        var looks = Task.Run(static () => (Fonts: InterFiles.Load(), Theme: new KorvaneTheme()));
+        var looks = Task.Run(static () => (Fonts: new FontSet(InterFiles.Load()), Theme: new KorvaneTheme()));
         var founding = Task.Run(() => Found(options, prepare));
         Window = new DesktopWindow(new()
         {
@@ -46,6 +46,7 @@ public sealed class Display : IDisposable
             VerticalSync = !options.IsPicture, Invisible = options.IsPicture, SuitsDisplay = !options.HasSize,
         });
         Device = new GlDevice(Window);
+        var painter = new InterfacePainter(Device, looks.Result.Fonts);
         (Host, _log) = founding.GetAwaiter().GetResult();
         _entered = Host.Enter();
         Host.Time.LongestFrame = LongestFrame;
@@ -66,7 +67,7 @@ public sealed class Display : IDisposable
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
         _memory = new MemoryKeeper(Host);
-        _screens = new DesktopInterface(Host, Device, looks.Result.Fonts, looks.Result.Theme);
+        _screens = new DesktopInterface(Host, painter, looks.Result.Theme);
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
         _screens.IsWorldUnfinished = () => _renderer?.IsUnfinished == true;
