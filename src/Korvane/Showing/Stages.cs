@@ -43,6 +43,9 @@ internal static class Stages
     /// <summary>Before the names of movements, divided by commas.</summary>
     public const string Clips = "clips:", Looks = "looks:";
 
+    /// <summary>A world that unfolds its city is slow to answer, and some players leave the menu at once.</summary>
+    private const double SecondsToComeIn = 0.6;
+
     /// <summary>Throws, with all names, unless there is such a scene.</summary>
     public static string Check(string scene)
     {
@@ -102,6 +105,8 @@ internal static class Stages
             var arrival = DeliveredStock.Of(host).Arrival; // behind the menu, and with the plan in it
             display.ExpectSceneAsync(arrival).Forget(); // the loading screen waits for its first answers
             await arrival;
+            var latest = host.Time.RealTime + SecondsToComeIn;
+            await host.Tasks.Until(() => host.Time.RealTime > latest || host.Get<NetworkClient>().IsAuthenticated);
             world?.PlanCity();
         }
     }
