@@ -122,7 +122,7 @@ public static unsafe class NativeHeap
 
     private sealed class PageToucher : IThreadPoolWorkItem
     {
-        private readonly nint[] _blocks = new nint[SmallBlocks];
+        private nint[] _blocks = new nint[SmallBlocks];
         private volatile int _count;
         private int _size;
 
@@ -130,6 +130,8 @@ public static unsafe class NativeHeap
 
         public void Begin(int count, int size)
         {
+            if (_blocks.Length < count)
+                _blocks = new nint[count];
             foreach (ref var block in _blocks.AsSpan(0, count))
                 block = (nint)NativeMemory.Alloc((nuint)size);
             (_size, _count) = (size, count);
