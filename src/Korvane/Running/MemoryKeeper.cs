@@ -19,9 +19,6 @@ internal sealed class MemoryKeeper : IDisposable
 
     private const int LooksInRound = 4;
 
-    /// <summary>A little more than a screen takes to fade in.</summary>
-    private const double SecondsToFade = 0.3;
-
     /// <summary>Room goes back only after so many looks with less allocated than this: in a fast drive it is needed again at once.</summary>
     private const int CalmLooks = 12, CalmBytes = 2 << 20;
 
@@ -54,22 +51,12 @@ internal sealed class MemoryKeeper : IDisposable
 
     private void FollowCurtain(bool isDown)
     {
-        var (client, wasJumping) = (_host.TryGet<NetworkClient>(out var found) ? found : null, _isJumping);
-        _isJumping = isDown && client?.LocalPlayer is not null;
+        var isInCity = _host.TryGet<NetworkClient>(out var client) && client.LocalPlayer is not null;
+        _isJumping = isInCity && isDown;
         _looks.Period = _isJumping ? BetweenLooksInJump : BetweenLooks;
         if (_isJumping)
             NativeHeap.GiveBack();
-        else if (wasJumping)
-            Sweep();
-        else if (!isDown && client is { IsActive: true, LocalPlayer: null })
-            SweepDuringChoiceAsync().Forget();
-    }
-
-    /// <summary>Before the street, since whoever has chosen their place there waits. Until the choice has faded in, they would see it falter.</summary>
-    private async Task SweepDuringChoiceAsync()
-    {
-        await _host.Tasks.RealDelay(SecondsToFade);
-        if (!_host.App.IsBusy)
+        else if (isInCity)
             Sweep();
     }
 
