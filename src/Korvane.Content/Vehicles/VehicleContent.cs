@@ -38,7 +38,7 @@ public sealed class VehicleContent : FeatureContent
         new VehiclePaintServiceConfig(),
     ];
 
-    public override IEnumerable<object> ProjectTuning => [GameVehicles.Configs];
+    public override IEnumerable<object> ProjectTuning => [GameVehicles.CopyForClient()];
 
     public override void AddTemplates(AssetSystem assets, Stock? stock) => GameVehicles.AddTo(assets, stock);
 

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Driving;
@@ -15,7 +16,7 @@ public sealed class TuningTests : IDisposable
     public void Dispose() => _yard.Dispose();
 
     [Fact]
-    public void Changes_reach_the_car_when_the_screen_is_closed_by_its_button()
+    public void Changes_reach_the_car_and_no_other_when_the_screen_is_closed_by_its_button()
     {
         var parked = _yard.Park(Walnut, new(0, 0.3f, 0));
         var driver = _yard.Invite(new(-1.8f, 0, 0));
@@ -37,6 +38,7 @@ public sealed class TuningTests : IDisposable
         }
 
         Assert.Equal(after, car.Controller.Handling.Mass);
+        Assert.NotEqual(after, ((ControlConfig)WorldVehicles.ConfigOf(Walnut).ControlConfig).Data.Mass);
         _yard.RunUntil(() => !tuning.IsOpened);
     }
 

@@ -17,8 +17,15 @@ public static class GameVehicles
     private const float LightMass = 1_300, HugeMass = 3_000;
     private const float OverBox = 5, BehindBox = 14; // metres: the road right ahead can be seen above the load, and the wheels below it
 
-    /// <summary>Read by clients and by the server.</summary>
+    /// <summary>The server's.</summary>
     public static VehicleConfigsContainer Configs { get; } = new() { ModelConfigs = [.. Fleet.All.Select(ConfigOf)] };
+
+    /// <summary>A client's, whose staff may try another handling without changing the world's cars.</summary>
+    public static VehicleConfigsContainer CopyForClient() => new()
+    {
+        ModelConfigs = [.. Configs.ModelConfigs.Select(static model =>
+            model.ControlConfig is ControlConfig car ? model with { ControlConfig = new ControlConfig { Data = car.Data } } : model)],
+    };
 
     public static void AddTo(AssetSystem assets, Stock? stock)
     {
