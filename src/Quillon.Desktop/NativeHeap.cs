@@ -14,13 +14,18 @@ public static unsafe class NativeHeap
     private const int Reserve = 6 << 20;
 
     /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
-    private const int SmallBlock = 1 << 16, SmallBlocks = 384;
+    private const int SmallBlock = 1 << 16, SmallBlocks = 160;
+
+    private const int MostBlocks = 4096;
 
     private const int FramesBetweenRefills = 6, FramesBetweenSmallRefills = FramesBetweenRefills * 3;
 
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
+    private static readonly delegate* unmanaged<nint, nint> MoveEnd = (delegate* unmanaged<nint, nint>)Find("sbrk");
+
     private static readonly PageToucher Toucher = new();
+    private static readonly Stack<nint> Fillings = new(MostBlocks);
     private static void* s_lid; // lies above what was laid in, since the top of the heap goes back to the system by itself
     private static uint s_frames;
     private static volatile bool s_wasGivenBack;
@@ -70,7 +75,7 @@ public static unsafe class NativeHeap
 
     /// <summary>
     /// A software driver keeps a program in some forty blocks that stay half empty. Blocks that are mapped one by one take
-    /// only the pages that somebody writes to, and so do those in room that was just given back.
+    /// only the pages that somebody writes to. But the heap maps none while a gap in it is large enough, so these are filled meanwhile.
     /// </summary>
     public static T MapBlocksOf<T>(Func<T> makeProgram)
     {
@@ -78,12 +83,16 @@ public static unsafe class NativeHeap
             return makeProgram();
 
         Set(MapThreshold, ProgramBlock);
+        foreach (var size in (ReadOnlySpan<int>)[LargeBlock, LargeBlock / 8, ProgramBlock])
+            FillGaps(size);
         try
         {
             return makeProgram();
         }
         finally
         {
+            while (Fillings.TryPop(out var filling))
+                NativeMemory.Free((void*)filling);
             Set(MapThreshold, LargeBlock);
         }
     }
@@ -99,9 +108,21 @@ public static unsafe class NativeHeap
     internal static nint Find(string name) =>
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var function) ? function : 0;
 
+    /// <summary>What is mapped lies beyond the end of the heap, and tells that no gap of this size is left.</summary>
+    private static void FillGaps(int size)
+    {
+        var isGap = true;
+        while (isGap && Fillings.Count < MostBlocks)
+        {
+            var block = (nint)NativeMemory.Alloc((nuint)size);
+            Fillings.Push(block);
+            isGap = block < MoveEnd(0);
+        }
+    }
+
     private sealed class PageToucher : IThreadPoolWorkItem
     {
-        private readonly nint[] _blocks = new nint[SmallBlocks];
+        private nint[] _blocks = new nint[SmallBlocks];
         private volatile int _count;
         private int _size;
 
@@ -109,6 +130,8 @@ public static unsafe class NativeHeap
 
         public void Begin(int count, int size)
         {
+            if (_blocks.Length < count)
+                _blocks = new nint[count];
             foreach (ref var block in _blocks.AsSpan(0, count))
                 block = (nint)NativeMemory.Alloc((nuint)size);
             (_size, _count) = (size, count);
