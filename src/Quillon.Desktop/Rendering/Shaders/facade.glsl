@@ -1,6 +1,10 @@
 uniform sampler2DArray rooms;
 
+#ifdef RELIEF
 const float foreground = 0.375; // the share of a room's picture that stands right behind the glass
+#else
+const float foreground = 0.0; // it isn't there
+#endif
 const vec3 bareWall = vec3(0.62, 0.42, 0.22);
 
 // A room behind each window: where the line of sight meets its walls decides what is seen. See WindowRooms for the pictures.
