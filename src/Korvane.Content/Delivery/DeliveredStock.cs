@@ -31,6 +31,8 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>The disk is too full for it, so all is made on the spot, at each start.</summary>
     public bool IsOutOfRoom { get; private set; }
 
+    public override DiskRoom Room { get; } = new(host.Options.CacheFolder);
+
     public static DeliveredStock Of(Host host) => host.TryGet<DeliveredStock>(out var stock) ? stock : host.Add(new DeliveredStock(host));
 
     /// <summary>Not before the content source is known. From now on the cache is read, and orders go out.</summary>

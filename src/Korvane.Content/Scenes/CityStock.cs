@@ -34,7 +34,11 @@ public sealed class CityStock(bool isSeen, DeliveredStock? delivery = null)
         var art = await CityArt.CreateAsync(SharedCity.GetPlanAsync(), stock);
         await looks;
         if (delivery is not null)
+        {
             await Task.Run(() => art.Plan.LeaveContentsIn(delivery));
+            SharedCity.LeaveWaysInAsync(delivery.Room).Forget();
+        }
+
         return (art.Plan, art);
     }
 }

@@ -1,4 +1,5 @@
 using Quillon;
+using Quillon.Storage;
 using Quillon.Storage.Snapshots;
 
 namespace Korvane.Content.Storage;
@@ -19,6 +20,9 @@ public abstract class Stock
         typeof(Stock).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
         typeof(Quillon.Audio.AudioClip).Assembly, typeof(Quillon.Interface.Widget).Assembly,
         typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly);
+
+    /// <summary>For shapes that somebody looks at now and then. Null: they stay in memory.</summary>
+    public virtual DiskRoom? Room => null;
 
     /// <summary>
     /// The address for something that few need, or not at once. It has a bundle to itself, which is built and fetched when it

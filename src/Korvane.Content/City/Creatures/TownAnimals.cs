@@ -1,5 +1,6 @@
 using Quillon;
 using Quillon.Rendering;
+using Quillon.Storage;
 
 namespace Korvane.Content.City;
 
@@ -13,10 +14,10 @@ public sealed class TownAnimals
     internal CatShapes[] Cats { get; } = [new("D98A3D", "F6E9D5"), new("2E2C30", "F1EBDD"), new("8C8F94", "D9D6CF")];
 
     /// <inheritdoc cref="Mesh.Pack"/>
-    internal TownAnimals Pack()
+    internal TownAnimals Pack(DiskRoom? room)
     {
         foreach (var flip in (Flip[])[.. Pigeon.All, .. Gull.All, WildGoose, .. Cats.SelectMany(static cat => (Flip[])[cat.Sitting, cat.Walking])])
-            flip.Mesh.Pack();
+            flip.Mesh.Pack(room);
         return this;
     }
 

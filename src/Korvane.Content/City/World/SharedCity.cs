@@ -1,6 +1,7 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Quillon.Physics.Navigation;
+using Quillon.Storage;
 
 namespace Korvane.Content.City;
 
@@ -30,6 +31,9 @@ public static class SharedCity
     public static Task<Footways> GetFootwaysAsync() => Pavements.Value;
 
     public static Task<Lanes> GetLanesAsync() => Roads.Value;
+
+    /// <summary>Its ways are needed here and there, and later than the streets.</summary>
+    public static async Task LeaveWaysInAsync(DiskRoom room) => (await GetWaysAsync().ConfigureAwait(false)).LeaveIn(room);
 
     /// <summary>Ends when all of it is there.</summary>
     public static Task PrepareAsync() => Task.WhenAll(Ways.Value, Pavements.Value, Roads.Value);
