@@ -5,6 +5,9 @@ using Quillon.Physics.Navigation;
 
 namespace Korvane.Content.Fraction;
 
+/// <summary>Where somebody stands who draws, and the direction away from the wall.</summary>
+public readonly record struct BareWall(uint Territory, Vector3 Stand, Vector2 Away);
+
 /// <summary>Three bare walls in each territory, so that no drawing runs over a window: nearest to its middle and to two opposite corners.</summary>
 public static class GraffitiWalls
 {
@@ -14,10 +17,10 @@ public static class GraffitiWalls
     /// <summary>Where the drawing hangs for somebody who stands before the wall.</summary>
     public static Vector3 DrawingFrom(Vector3 stand, Vector3 away) => stand - away * (InFront - OffWall) + Vector3.UnitY * DrawingHeight;
 
-    /// <summary>Where somebody stands who draws, and the direction away from the wall. Takes a while.</summary>
-    public static IReadOnlyList<(uint Territory, Vector3 Stand, Vector2 Away)> Find(CityPlan plan, NavigationMesh ways)
+    /// <summary>Looks at every house there, so <see cref="SharedCity"/> keeps the result.</summary>
+    internal static IReadOnlyList<BareWall> Find(CityPlan plan, NavigationMesh ways)
     {
-        var found = new List<(uint, Vector3, Vector2)>();
+        var found = new List<BareWall>();
         foreach (var territory in Territories.All)
         {
             var walls = BareWalls(plan, ways, territory).ToList();
@@ -28,7 +31,7 @@ public static class GraffitiWalls
 
                 var goal = territory.Centre + new Vector2(corner * CornerShare * territory.Side);
                 var wall = walls.MinBy(wall => Vector2.DistanceSquared(new(wall.Stand.X, wall.Stand.Z), goal));
-                found.Add((territory.Id, wall.Stand, wall.Away));
+                found.Add(new(territory.Id, wall.Stand, wall.Away));
                 walls.RemoveAll(other => Vector3.Distance(other.Stand, wall.Stand) < 20);
             }
         }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.City;
-using Korvane.Content.Fraction;
 using Korvane.Content.Map;
 
 namespace Korvane.Content.Tests.City;
@@ -10,7 +9,7 @@ public sealed class GraffitiWallTests
     [Fact]
     public async Task Each_territory_has_three_walls_that_people_can_reach()
     {
-        var walls = GraffitiWalls.Find(await SharedCity.GetPlanAsync(), await SharedCity.GetWaysAsync());
+        var walls = await SharedCity.GetWallsAsync();
         Assert.All(Territories.All, territory => Assert.Equal(3, walls.Count(wall => wall.Territory == territory.Id)));
         Assert.All(walls, wall => Assert.True(Vector2.Distance(new(wall.Stand.X, wall.Stand.Z), Territories.All.First(territory => territory.Id == wall.Territory).Centre) < 400));
     }

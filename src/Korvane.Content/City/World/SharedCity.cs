@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.Fraction;
 using Korvane.Content.Storage;
 using Quillon.Physics.Navigation;
 using Quillon.Storage;
@@ -11,7 +12,8 @@ namespace Korvane.Content.City;
 /// </summary>
 public static class SharedCity
 {
-    private const string WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes";
+    private const string WaysAddress = "routes/routes", FootwaysAddress = "footways/footways", LanesAddress = "lanes/lanes",
+        WallsAddress = "walls/walls";
 
     private static volatile Stock _stock = ShippedStock.OfProgram;
 
@@ -20,6 +22,8 @@ public static class SharedCity
     private static readonly Lazy<Task<NavigationMesh>> Ways = Along(WaysAddress, CityWays.Build);
     private static readonly Lazy<Task<Footways>> Pavements = Along(FootwaysAddress, static plan => new Footways(plan));
     private static readonly Lazy<Task<Lanes>> Roads = Along(LanesAddress, static plan => new Lanes(plan));
+
+    private static readonly Lazy<Task<IReadOnlyList<BareWall>>> Walls = Along(WallsAddress, static plan => GraffitiWalls.Find(plan, GetWaysAsync().Result));
 
     /// <summary>For what nobody has asked for yet. It is the same city from wherever it comes.</summary>
     public static void DrawFrom(Stock stock) => _stock = stock;
@@ -31,6 +35,9 @@ public static class SharedCity
     public static Task<Footways> GetFootwaysAsync() => Pavements.Value;
 
     public static Task<Lanes> GetLanesAsync() => Roads.Value;
+
+    /// <summary>Those that gangs draw on.</summary>
+    public static Task<IReadOnlyList<BareWall>> GetWallsAsync() => Walls.Value;
 
     /// <summary>Its ways are needed here and there, and later than the streets.</summary>
     public static async Task LeaveWaysInAsync(DiskRoom room) => (await GetWaysAsync().ConfigureAwait(false)).LeaveIn(room);
@@ -46,6 +53,7 @@ public static class SharedCity
         stock.Get(WaysAddress, static () => GetWaysAsync().Result, PartsOf(plan));
         stock.Get(LanesAddress, static () => GetLanesAsync().Result, PartsOf(plan));
         stock.Get(FootwaysAddress, static () => GetFootwaysAsync().Result, PartsOf(plan));
+        stock.Get(WallsAddress, static () => GetWallsAsync().Result, PartsOf(plan));
     }
 
     /// <summary>What the ways refer to.</summary>

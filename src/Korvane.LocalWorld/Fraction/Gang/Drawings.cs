@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.Fraction;
+using Korvane.Content.City;
 using Korvane.Content.Map;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
@@ -82,8 +82,8 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
 
     private async Task StandAsync()
     {
-        var (plan, ways) = (await city.GetPlanAsync(), await city.GetWaysAsync());
-        var walls = await tasks.Run(() => GraffitiWalls.Find(plan, ways));
+        await city.GetWaysAsync();
+        var walls = await tasks.Run(static () => SharedCity.GetWallsAsync().Result);
         var owners = state.World.Get<WallOwners>().Gangs;
         for (var i = 0; i < walls.Count; i++)
         {
