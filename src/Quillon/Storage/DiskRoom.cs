@@ -12,6 +12,9 @@ public sealed class DiskRoom(string folder)
 {
     private const int Alignment = 16; // bytes, so that any values can be read in their place
 
+    /// <summary>Bytes. What Linux gets at once it also brings into memory at once, however little somebody looks at.</summary>
+    private const int Piece = 1 << 14;
+
     private readonly Lazy<SafeFileHandle?> _file = new(() => Open(folder));
     private long _end;
 
@@ -20,7 +23,7 @@ public sealed class DiskRoom(string folder)
     {
         try
         {
-            return Put(MemoryMarshal.AsBytes(items.Span)) is { } start ? Map<T>(start, items.Length) : items;
+            return !items.IsEmpty && Put(MemoryMarshal.AsBytes(items.Span)) is { } start ? Map<T>(start, items.Length) : items;
         }
         catch (IOException)
         {
@@ -38,7 +41,8 @@ public sealed class DiskRoom(string folder)
         {
             var size = (bytes.Length + Alignment - 1) / Alignment * Alignment;
             var start = Interlocked.Add(ref _end, size) - size;
-            RandomAccess.Write(file, bytes, start);
+            for (var at = 0; at < bytes.Length; at += Piece)
+                RandomAccess.Write(file, bytes.Slice(at, Math.Min(Piece, bytes.Length - at)), start + at);
             return start;
         }
         catch (IOException)

@@ -21,6 +21,13 @@ public sealed class StoredArray<T> where T : unmanaged
 
     public int Length { get; }
 
+    public T[] ToArray()
+    {
+        var items = new T[Length];
+        Read(0, items);
+        return items;
+    }
+
     /// <param name="first">The place of the first one that is read.</param>
     public void Read(int first, Span<T> items)
     {
