@@ -16,7 +16,7 @@ internal static class SolverReserve
     public const int Contacts = 512; // in a busy street
     public const int ShapesOfThing = 8;
 
-    private const int ContactsOfBody = 16, BodiesOfIsland = 7, Islands = 32, ShapesOfBlock = 1024;
+    private const int ContactsOfBody = 16, BodiesOfIsland = 7, Islands = 32, ShapesOfBlock = 128;
 
     public static void Make(World solver)
     {
@@ -35,7 +35,7 @@ internal static class SolverReserve
         WithRoom(body.Island);
     }
 
-    /// <summary>For as many shapes as will be added. A block of the city has hundreds, and the next one that takes the body over a few more.</summary>
+    /// <summary>For as many shapes as will be added. A handful of houses has a hundred, and the next one that takes the body over a few more.</summary>
     public static void Make(RigidBody body, int shapes) => ShapesOf(body).EnsureCapacity(Math.Max(shapes, shapes > ShapesOfThing ? ShapesOfBlock : ShapesOfThing));
 
     private static Island WithRoom(Island island)
