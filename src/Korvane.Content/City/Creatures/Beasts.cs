@@ -83,14 +83,25 @@ internal sealed class Beasts(Stock stock)
     /// <summary>Asks for every kind, without a list of them that could fall behind.</summary>
     public static void Pack(Stock stock) => Array.ForEach(typeof(Beasts).GetProperties(), kind => kind.GetValue(new Beasts(stock)));
 
-    /// <summary>These are large, so their vertices don't stay in memory.</summary>
     private BeastMoves Get(Func<BeastMoves> draw, [CallerMemberName] string kind = "")
     {
         var gait = Get<BeastMoves>(draw, kind);
-        gait.Standing.Mesh.Remake = () => Get<BeastMoves>(draw, kind).Standing.Mesh;
-        gait.Feeding.Mesh.Remake = () => Get<BeastMoves>(draw, kind).Feeding.Mesh;
-        gait.Walking.Mesh.Remake = () => Get<BeastMoves>(draw, kind).Walking.Mesh;
+        PutAway(gait.Standing, gait.Feeding, gait.Walking);
         return gait;
+    }
+
+    private BirdShapes Get(Func<BirdShapes> draw, [CallerMemberName] string kind = "")
+    {
+        var bird = Get<BirdShapes>(draw, kind);
+        PutAway(bird.All);
+        return bird;
+    }
+
+    /// <summary>These are large, so their vertices don't stay in memory.</summary>
+    private void PutAway(params ReadOnlySpan<Flip> flips)
+    {
+        foreach (var flip in flips)
+            flip.Mesh.Pack(stock.Room);
     }
 
     private T Get<T>(Func<T> draw, [CallerMemberName] string kind = "") where T : class => stock.Get($"animals/{kind}", draw);

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Quillon.Storage;
 
 namespace Korvane.Content.City;
 
@@ -9,8 +10,9 @@ public sealed class FootwayNet(StreetMap streets)
 {
     private const int None = -1;
 
-    private readonly List<Point> _points = [];
-    private readonly List<Way> _ways = []; // each beside the same one in the other direction
+    private List<Point> _points = []; // both are empty once all lies on the disk
+    private List<Way> _ways = []; // each beside the same one in the other direction
+    private volatile Laid? _laid; // null until then
     private readonly Dictionary<int, Flight> _stairs = []; // by the even one of two ways
 
     internal FootwayPoint Add(Vector2 place, Block block, bool isInCourt = false)
@@ -31,8 +33,25 @@ public sealed class FootwayNet(StreetMap streets)
         Add(to, length - roadTo, length - roadFrom);
     }
 
-    internal ref readonly Point PointAt(int number) => ref CollectionsMarshal.AsSpan(_points)[number];
-    internal ref readonly Way WayAt(int number) => ref CollectionsMarshal.AsSpan(_ways)[number];
+    /// <summary>Nobody adds any more, and few streets of a city are walked in. Whoever walks meanwhile goes on.</summary>
+    internal void LeaveIn(DiskRoom room)
+    {
+        _laid = new(room.Keep<Point>(_points.ToArray()), room.Keep<Way>(_ways.ToArray()));
+        (_points, _ways) = ([], []);
+    }
+
+    internal ref readonly Point PointAt(int number)
+    {
+        var points = _points; // first, since it is emptied last
+        return ref _laid is { } laid ? ref laid.Points.Span[number] : ref CollectionsMarshal.AsSpan(points)[number];
+    }
+
+    internal ref readonly Way WayAt(int number)
+    {
+        var ways = _ways;
+        return ref _laid is { } laid ? ref laid.Ways.Span[number] : ref CollectionsMarshal.AsSpan(ways)[number];
+    }
+
     internal Block BlockAt(int point) => streets.Blocks[PointAt(point).Block];
     internal Flight? StairsOf(int way) => _stairs.GetValueOrDefault(way & ~1);
 
@@ -44,6 +63,8 @@ public sealed class FootwayNet(StreetMap streets)
         next = _ways.Count;
         _ways.Add(new(from, (Half)roadFrom, (Half)roadTo));
     }
+
+    private sealed record Laid(ReadOnlyMemory<Point> Points, ReadOnlyMemory<Way> Ways);
 
     internal record struct Point(Vector2 Place, ushort Block, bool IsInCourt)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Quillon.Maths;
+using Quillon.Storage;
 
 namespace Korvane.Content.City;
 
@@ -32,6 +33,9 @@ public sealed class Footways
             Add(plan.ShapeOf(block.Number));
         _halfCrossings.Clear();
     }
+
+    /// <inheritdoc cref="FootwayNet.LeaveIn"/>
+    internal void LeaveIn(DiskRoom room) => _net.LeaveIn(room);
 
     /// <summary>Adds all points up to 110 m away, some beyond, and the first ones of long ways that pass there.</summary>
     public void CollectNear(Vector2 place, ICollection<FootwayPoint> found)

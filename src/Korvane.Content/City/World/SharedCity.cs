@@ -40,7 +40,11 @@ public static class SharedCity
     public static Task<IReadOnlyList<BareWall>> GetWallsAsync() => Walls.Value;
 
     /// <summary>Its ways are needed here and there, and later than the streets.</summary>
-    public static async Task LeaveWaysInAsync(DiskRoom room) => (await GetWaysAsync().ConfigureAwait(false)).LeaveIn(room);
+    public static async Task LeaveWaysInAsync(DiskRoom room)
+    {
+        (await GetWaysAsync().ConfigureAwait(false)).LeaveIn(room);
+        (await GetFootwaysAsync().ConfigureAwait(false)).LeaveIn(room);
+    }
 
     /// <summary>Ends when all of it is there.</summary>
     public static Task PrepareAsync() => Task.WhenAll(Ways.Value, Pavements.Value, Roads.Value);
