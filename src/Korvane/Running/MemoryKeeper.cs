@@ -12,7 +12,7 @@ namespace Korvane.Running;
 /// </summary>
 internal sealed class MemoryKeeper : IDisposable
 {
-    private const long MostGarbage = 18 << 20;
+    private const long MostGarbage = 9 << 20;
 
     /// <summary>The collector gives room back to the system when it has lain empty through this many collections.</summary>
     private const int RoundsToGiveBack = 6;
