@@ -16,8 +16,8 @@ public sealed class CityProps(CityArt art) : CityLayer(reach: Sight + Headway, P
     /// <summary>Metres, with all details: as far as a fence is seen.</summary>
     private const float Sight = 165;
 
-    /// <summary>Metres that somebody in a hurry covers until the next cells are there.</summary>
-    private const float Headway = 20;
+    /// <summary>Metres that somebody in a hurry covers until the next cells are there, and that who takes aim sees farther.</summary>
+    private const float Headway = 30;
 
     private readonly PropActivationService _knocked = new();
     private LooseProps _loose = null!; // set before the first cell
