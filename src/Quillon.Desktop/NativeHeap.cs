@@ -14,7 +14,7 @@ public static unsafe class NativeHeap
     private const int Reserve = 6 << 20;
 
     /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
-    private const int SmallBlock = 1 << 16, SmallBlocks = 160;
+    private const int SmallBlock = 1 << 16, SmallBlocks = 160, HeldBlocks = 320;
 
     private const int MostBlocks = 4096;
 
@@ -97,12 +97,28 @@ public static unsafe class NativeHeap
         }
     }
 
+    /// <summary>Returns to the system what lies empty. The next picture waits for new memory.</summary>
     public static void GiveBack()
     {
         var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
         if (trim is not null)
             trim(0);
         s_wasGivenBack = true;
+    }
+
+    /// <summary>
+    /// The same while pictures are drawn, from their thread: what the next ones need is held until a worker has done it. False
+    /// when it has to be tried again.
+    /// </summary>
+    public static bool TryGiveBackBesidePictures()
+    {
+        if (Set is null)
+            return true;
+        if (Toucher.IsBusy)
+            return false;
+
+        Toucher.Begin(s_frames > 0 ? HeldBlocks : 0, SmallBlock, givesBack: true); // a graphics card needs none
+        return true;
     }
 
     internal static nint Find(string name) =>
@@ -125,21 +141,25 @@ public static unsafe class NativeHeap
         private nint[] _blocks = new nint[SmallBlocks];
         private volatile int _count;
         private int _size;
+        private bool _givesBack;
 
         public bool IsBusy => _count > 0;
 
-        public void Begin(int count, int size)
+        /// <param name="givesBack">First what lies beside the blocks goes back to the system.</param>
+        public void Begin(int count, int size, bool givesBack = false)
         {
             if (_blocks.Length < count)
                 _blocks = new nint[count];
             foreach (ref var block in _blocks.AsSpan(0, count))
                 block = (nint)NativeMemory.Alloc((nuint)size);
-            (_size, _count) = (size, count);
+            (_givesBack, _size, _count) = (givesBack, size, count);
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         }
 
         public void Execute()
         {
+            if (_givesBack)
+                GiveBack();
             foreach (var block in _blocks.AsSpan(0, _count))
             {
                 for (var at = 0; at < _size; at += Environment.SystemPageSize)

@@ -28,6 +28,7 @@ internal sealed class MemoryKeeper : IDisposable
     private readonly Host _host;
     private readonly PeriodicTimer _looks = new(BetweenLooks);
     private bool _wasBusy, _wasStocking, _isJumping;
+    private volatile bool _isRestDue; // what lies empty in the C library's heap should go back
 
     public MemoryKeeper(Host host)
     {
@@ -47,6 +48,8 @@ internal sealed class MemoryKeeper : IDisposable
         if (_wasBusy != _host.App.IsBusy)
             FollowCurtain(isDown: _host.App.IsBusy);
         (_wasBusy, _wasStocking) = (_host.App.IsBusy, isStocking);
+        if (_isRestDue)
+            _isRestDue = !NativeHeap.TryGiveBackBesidePictures();
     }
 
     private void FollowCurtain(bool isDown)
@@ -90,8 +93,7 @@ internal sealed class MemoryKeeper : IDisposable
             else if (!_wasBusy && calmLooks >= CalmLooks && looksLeft > 0)
             {
                 GC.Collect(--looksLeft % LooksInRound == 0 ? GC.MaxGeneration : 0, GCCollectionMode.Forced, blocking: false);
-                if (looksLeft == 0)
-                    NativeHeap.GiveBack();
+                _isRestDue |= looksLeft == 0;
             }
         }
     }
