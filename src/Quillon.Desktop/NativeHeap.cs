@@ -117,7 +117,7 @@ public static unsafe class NativeHeap
         if (Toucher.IsBusy)
             return false;
 
-        Toucher.Begin(s_frames > 0 ? HeldBlocks : 0, SmallBlock, givesBack: true); // a graphics card needs none
+        Toucher.Begin(s_frames > 0 ? HeldBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
         return true;
     }
 

@@ -10,8 +10,8 @@ public sealed class FootwayNet(StreetMap streets)
 {
     private const int None = -1;
 
-    private List<Point> _points = []; // both are empty once all lies on the disk
-    private List<Way> _ways = []; // each beside the same one in the other direction
+    private volatile List<Point> _points = []; // both are empty once all lies on the disk
+    private volatile List<Way> _ways = []; // each beside the same one in the other direction
     private volatile Laid? _laid; // null until then
     private readonly Dictionary<int, Flight> _stairs = []; // by the even one of two ways
 
