@@ -5,13 +5,14 @@ namespace Quillon.Desktop;
 /// <summary>The C library of most Linux systems keeps what drivers and compilers have freed. Elsewhere this does nothing.</summary>
 public static unsafe class NativeHeap
 {
+    private const int NotNeeded = 4; // of madvise
     private const int TrimThreshold = -1, MapThreshold = -3, MostHeaps = -8, LargeBlock = 1 << 20;
 
     /// <summary>Bytes: a little less than the blocks that a driver keeps programs in.</summary>
     private const int ProgramBlock = 31 << 10;
 
-    /// <summary>Bytes: more than a driver asks for in a frame.</summary>
-    private const int Reserve = 6 << 20;
+    /// <summary>Bytes: as much as a page of the static world has, so that both fit the same gaps. A frame asks for less than so many.</summary>
+    private const int Reserve = 4 << 20, Reserves = 2;
 
     /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
     private const int SmallBlock = 1 << 16, SmallBlocks = 160, HeldBlocks = 320;
@@ -23,6 +24,8 @@ public static unsafe class NativeHeap
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
     private static readonly delegate* unmanaged<nint, nint> MoveEnd = (delegate* unmanaged<nint, nint>)Find("sbrk");
+
+    private static readonly delegate* unmanaged<nint, nuint, int, int> Advise = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
 
     private static readonly PageToucher Toucher = new();
     private static readonly Stack<nint> Fillings = new(MostBlocks);
@@ -52,7 +55,7 @@ public static unsafe class NativeHeap
             return;
 
         // Small ones fill the gaps first, like the driver's. New buffers use them up as well.
-        var (blocks, size) = s_wasGivenBack || s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks, SmallBlock) : (1, Reserve);
+        var (blocks, size) = s_wasGivenBack || s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks, SmallBlock) : (Reserves, Reserve);
         s_wasGivenBack = false;
         Set(MapThreshold, Reserve * 2);
         Toucher.Begin(blocks, size);
@@ -104,6 +107,14 @@ public static unsafe class NativeHeap
         if (trim is not null)
             trim(0);
         s_wasGivenBack = true;
+    }
+
+    /// <summary>Returns what lies in a large block that is about to be freed: the heap would keep its pages.</summary>
+    public static void GiveBack(nint block, int size)
+    {
+        var page = Environment.SystemPageSize;
+        if (Advise is not null && size >= LargeBlock)
+            Advise((block + page - 1) & -page, (nuint)((size - page) & -page), NotNeeded);
     }
 
     /// <summary>
