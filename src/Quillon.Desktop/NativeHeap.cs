@@ -109,14 +109,6 @@ public static unsafe class NativeHeap
         s_wasGivenBack = true;
     }
 
-    /// <summary>Returns what lies in a large block that is about to be freed: the heap would keep its pages.</summary>
-    public static void GiveBack(nint block, int size)
-    {
-        var page = Environment.SystemPageSize;
-        if (Advise is not null && size >= LargeBlock)
-            Advise((block + page - 1) & -page, (nuint)((size - page) & -page), NotNeeded);
-    }
-
     /// <summary>
     /// The same while pictures are drawn, from their thread: what the next ones need is held until a worker has done it. False
     /// when it has to be tried again.
@@ -130,6 +122,14 @@ public static unsafe class NativeHeap
 
         Toucher.Begin(s_frames > 0 ? HeldBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
         return true;
+    }
+
+    /// <summary>Returns what lies in a large block that is about to be freed: the heap would keep its pages.</summary>
+    public static void GiveBack(nint block, int size)
+    {
+        var page = Environment.SystemPageSize;
+        if (Advise is not null && size >= LargeBlock)
+            Advise((block + page - 1) & -page, (nuint)((size - page) & -page), NotNeeded);
     }
 
     internal static nint Find(string name) =>
