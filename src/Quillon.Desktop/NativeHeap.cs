@@ -21,13 +21,15 @@ public static unsafe class NativeHeap
 
     private const int FramesBetweenRefills = 6, FramesBetweenSmallRefills = FramesBetweenRefills * 3;
 
+    private const int ClearedBlock = LargeBlock * 2, FramesBetweenClearings = FramesBetweenRefills * 100;
+
     private static readonly delegate* unmanaged<int, int, int> Set = (delegate* unmanaged<int, int, int>)Find("mallopt");
 
     private static readonly delegate* unmanaged<nint, nint> MoveEnd = (delegate* unmanaged<nint, nint>)Find("sbrk");
 
     private static readonly delegate* unmanaged<nint, nuint, int, int> Advise = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
 
-    private static readonly PageToucher Toucher = new();
+    private static readonly HeapWorker Worker = new();
     private static readonly Stack<nint> Fillings = new(MostBlocks);
     private static void* s_lid; // lies above what was laid in, since the top of the heap goes back to the system by itself
     private static uint s_frames;
@@ -51,14 +53,19 @@ public static unsafe class NativeHeap
     /// </summary>
     public static void RefillReserve()
     {
-        if (Set is null || Toucher.IsBusy || ++s_frames % FramesBetweenRefills != 0)
+        if (Set is null || Worker.IsBusy || ++s_frames % FramesBetweenRefills != 0)
             return;
+        if (s_frames % FramesBetweenClearings == 0)
+        {
+            ClearGaps();
+            return;
+        }
 
         // Small ones fill the gaps first, like the driver's. New buffers use them up as well.
         var (blocks, size) = s_wasGivenBack || s_frames % FramesBetweenSmallRefills == 0 ? (SmallBlocks, SmallBlock) : (Reserves, Reserve);
         s_wasGivenBack = false;
         Set(MapThreshold, Reserve * 2);
-        Toucher.Begin(blocks, size);
+        Worker.Touch(blocks, size);
         Set(MapThreshold, LargeBlock);
     }
 
@@ -68,10 +75,10 @@ public static unsafe class NativeHeap
     /// </summary>
     public static void LayIn(int megabytes)
     {
-        if (Set is null || Toucher.IsBusy)
+        if (Set is null || Worker.IsBusy)
             return;
 
-        Toucher.Begin(megabytes * 2, LargeBlock / 2);
+        Worker.Touch(megabytes * 2, LargeBlock / 2);
         NativeMemory.Free(s_lid);
         s_lid = NativeMemory.Alloc(LargeBlock / 2);
     }
@@ -117,10 +124,10 @@ public static unsafe class NativeHeap
     {
         if (Set is null)
             return true;
-        if (Toucher.IsBusy)
+        if (Worker.IsBusy)
             return false;
 
-        Toucher.Begin(s_frames > 0 ? HeldBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
+        Worker.Touch(s_frames > 0 ? HeldBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
         return true;
     }
 
@@ -135,6 +142,24 @@ public static unsafe class NativeHeap
     internal static nint Find(string name) =>
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out var function) ? function : 0;
 
+    /// <summary>
+    /// The heap keeps the pages of its gaps, some 40 MB after a fast drive. Those of the large ones go back, but for what the
+    /// next pictures need. A worker does it without the heap's lock, for which they would wait.
+    /// </summary>
+    private static void ClearGaps()
+    {
+        Set(MapThreshold, Reserve * 2);
+        Span<nint> needed = stackalloc nint[Reserves + SmallBlocks];
+        for (var i = 0; i < needed.Length; i++)
+            needed[i] = (nint)NativeMemory.Alloc(i < Reserves ? Reserve : (nuint)SmallBlock);
+        Set(MapThreshold, ClearedBlock);
+        FillGaps(ClearedBlock);
+        Set(MapThreshold, LargeBlock);
+        foreach (var block in needed)
+            NativeMemory.Free((void*)block);
+        Worker.Clear(Fillings, ClearedBlock);
+    }
+
     /// <summary>What is mapped lies beyond the end of the heap, and tells that no gap of this size is left.</summary>
     private static void FillGaps(int size)
     {
@@ -147,38 +172,71 @@ public static unsafe class NativeHeap
         }
     }
 
-    private sealed class PageToucher : IThreadPoolWorkItem
+    /// <summary>Does one thing at a time with blocks of one size, and frees them.</summary>
+    private sealed class HeapWorker : IThreadPoolWorkItem
     {
         private nint[] _blocks = new nint[SmallBlocks];
         private volatile int _count;
         private int _size;
-        private bool _givesBack;
+        private Chore _chore;
+
+        private enum Chore
+        {
+            Touch, TrimAndTouch, Clear,
+        }
 
         public bool IsBusy => _count > 0;
 
         /// <param name="givesBack">First what lies beside the blocks goes back to the system.</param>
-        public void Begin(int count, int size, bool givesBack = false)
+        public void Touch(int count, int size, bool givesBack = false)
         {
-            if (_blocks.Length < count)
-                _blocks = new nint[count];
-            foreach (ref var block in _blocks.AsSpan(0, count))
+            foreach (ref var block in RoomFor(count))
                 block = (nint)NativeMemory.Alloc((nuint)size);
-            (_givesBack, _size, _count) = (givesBack, size, count);
-            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+            Begin(givesBack ? Chore.TrimAndTouch : Chore.Touch, count, size);
+        }
+
+        /// <summary>Their pages go back to the system.</summary>
+        public void Clear(Stack<nint> blocks, int size)
+        {
+            var count = blocks.Count;
+            foreach (ref var block in RoomFor(count))
+                block = blocks.Pop();
+            Begin(Chore.Clear, count, size);
         }
 
         public void Execute()
         {
-            if (_givesBack)
+            if (_chore == Chore.TrimAndTouch)
                 GiveBack();
             foreach (var block in _blocks.AsSpan(0, _count))
             {
-                for (var at = 0; at < _size; at += Environment.SystemPageSize)
-                    ((byte*)block)[at] = 0;
+                if (_chore == Chore.Clear)
+                    GiveBack(block, _size);
+                else
+                    TouchPagesOf(block);
                 NativeMemory.Free((void*)block);
             }
 
             _count = 0;
+        }
+
+        private Span<nint> RoomFor(int count)
+        {
+            if (_blocks.Length < count)
+                _blocks = new nint[count];
+            return _blocks.AsSpan(0, count);
+        }
+
+        private void Begin(Chore chore, int count, int size)
+        {
+            (_chore, _size, _count) = (chore, size, count);
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        }
+
+        private void TouchPagesOf(nint block)
+        {
+            for (var at = 0; at < _size; at += Environment.SystemPageSize)
+                ((byte*)block)[at] = 0;
         }
     }
 }

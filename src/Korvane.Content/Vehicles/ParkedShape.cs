@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Vehicles.Shaping;
 using Quillon.Rendering;
+using Quillon.Storage;
 
 namespace Korvane.Content.Vehicles;
 
@@ -17,6 +18,9 @@ internal sealed record ParkedShape(Mesh Near, Mesh Middle)
         Add(whole, Cockpit.SteeringWheel(), Matrix4x4.CreateRotationX(0.35f) * Matrix4x4.CreateTranslation(model.Car!.Seats[0] + Cockpit.Steering));
         return new(PutOnWheels(MeshReducer.Reduce(whole.ToMesh("Parked car"), Fine), shape.Wheel, model), PutOnWheels(shape.Middle, shape.PlainWheel, model));
     }
+
+    /// <inheritdoc cref="Mesh.Pack"/>
+    internal ParkedShape Pack(DiskRoom? room) => new(Near.Pack(room), Middle.Pack(room));
 
     private static Mesh PutOnWheels(Mesh body, Mesh wheel, VehicleModel model)
     {

@@ -24,7 +24,12 @@ internal sealed class StaticPage : IDisposable
         _vertexArray = device.CreateVertexArray(_indices, Layout(_vertices));
     }
 
-    public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount);
+    public readonly record struct Room(StaticPage Page, int FirstVertex, int VertexCount, int FirstIndex, int IndexCount)
+    {
+        /// <param name="first">Counts from the mesh's own first vertex.</param>
+        public void WriteVertices(int first, ReadOnlySpan<StaticVertex> vertices) =>
+            Page._vertices.WriteAt((FirstVertex + first) * StaticVertex.Size, vertices);
+    }
 
     public int Number { get; }
 
@@ -54,10 +59,10 @@ internal sealed class StaticPage : IDisposable
     public int SpareAfter(int vertices, int indices) =>
         HasLongIndices == NeedsLongIndices(vertices) && _indexRanges.Fits(indices, _indices.Size / IndexSize) ? _vertexRanges.SpareAfter(vertices, _vertices.Size / StaticVertex.Size) : -1;
 
-    public Room Write(ReadOnlySpan<StaticVertex> vertices, ReadOnlySpan<uint> indices)
+    /// <summary>The vertices follow, see <see cref="Room.WriteVertices"/>.</summary>
+    public Room Write(int vertices, ReadOnlySpan<uint> indices)
     {
-        var room = Take(vertices.Length, indices.Length);
-        _vertices.WriteAt(room.FirstVertex * StaticVertex.Size, vertices);
+        var room = Take(vertices, indices.Length);
         if (HasLongIndices)
             _indices.WriteAt(room.FirstIndex * IndexSize, indices);
         else
