@@ -13,7 +13,7 @@ namespace Korvane.Content.Vehicles;
 internal sealed class ParkedCars(VehicleMeshes meshes)
 {
     /// <summary>Metres, with all details, from which on nobody looks inside. Much farther, and a fast drive would need far more memory.</summary>
-    public const float Near = 22;
+    public const float Near = 18;
 
     private const int Plates = 16;
 
