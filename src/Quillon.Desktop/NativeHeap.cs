@@ -15,7 +15,7 @@ public static unsafe class NativeHeap
     private const int Reserve = 4 << 20, Reserves = 2;
 
     /// <summary>The driver keeps a frame's triangles in blocks of this size, and needs so many more for a crowded street than for an empty one.</summary>
-    private const int SmallBlock = 1 << 16, SmallBlocks = 160, HeldBlocks = 320;
+    private const int SmallBlock = 1 << 16, SmallBlocks = 512;
 
     private const int MostBlocks = 4096;
 
@@ -127,7 +127,7 @@ public static unsafe class NativeHeap
         if (Worker.IsBusy)
             return false;
 
-        Worker.Touch(s_frames > 0 ? HeldBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
+        Worker.Touch(s_frames > 0 ? SmallBlocks : 1, SmallBlock, givesBack: true); // a graphics card needs no more
         return true;
     }
 
@@ -217,6 +217,8 @@ public static unsafe class NativeHeap
                 NativeMemory.Free((void*)block);
             }
 
+            if (_chore != Chore.Touch)
+                DriverCompiler.GiveBack();
             _count = 0;
         }
 

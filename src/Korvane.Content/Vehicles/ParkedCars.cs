@@ -12,8 +12,8 @@ namespace Korvane.Content.Vehicles;
 /// </summary>
 internal sealed class ParkedCars(VehicleMeshes meshes)
 {
-    /// <summary>Metres, with all details, from which on nobody looks inside. Much farther, and a fast drive would need far more memory.</summary>
-    public const float Near = 18;
+    /// <summary>Metres, with all details, from which on nobody looks inside.</summary>
+    public const float Near = 24;
 
     private const int Plates = 16;
 
