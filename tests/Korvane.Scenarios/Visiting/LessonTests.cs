@@ -68,6 +68,20 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void The_first_lesson_waits_until_the_bag_is_closed()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.Hands.Find("_bagTitle") is not null);
+        visit.Run(8);
+        Assert.False(visit.Reads(Steps[0].Text));
+
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+    }
+
+    [Fact]
     public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them_and_returns_until_it_could_be_read()
     {
         const string Pumps = "Stop beside a pump";

@@ -87,6 +87,7 @@ public sealed class TutorialService(
             var (isRead, isMissed) = (steps.Count == 0, false);
             if (steps.Count > 0)
             {
+                await tasks.Until(() => !views.ContainsFullscreenView(), token: _life.Token); // only a window that comes later hides the lesson
                 _screen.Show();
                 await tasks.Until(() => _screen.IsReady, token: _life.Token);
                 foreach (var step in steps)
