@@ -15,6 +15,12 @@ internal sealed class ParkedCars(VehicleMeshes meshes)
     /// <summary>Metres, with all details, from which on nobody looks inside.</summary>
     public const float Near = 24;
 
+    /// <summary>
+    /// Each shape measures from its own middle, so the coarser one comes before the finer one goes. Otherwise neither would be
+    /// there for some centimetres.
+    /// </summary>
+    public const float Overlap = 2;
+
     private const int Plates = 16;
 
     private readonly ConcurrentDictionary<(int Model, int Paint, bool IsTaxi), VehicleMaterials> _looks = new();
@@ -40,7 +46,7 @@ internal sealed class ParkedCars(VehicleMeshes meshes)
     public GameObject BuildPlain(in ParkedCar car, float sight)
     {
         var built = Stand(car);
-        Show(built, ShapeOf(car).Middle, LookOf(car), Near, sight);
+        Show(built, ShapeOf(car).Middle, LookOf(car), Near - Overlap, sight);
         return built;
     }
 

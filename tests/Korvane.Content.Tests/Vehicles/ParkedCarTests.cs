@@ -5,6 +5,7 @@ using Korvane.Content.Vehicles.Fitting;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Tests.Vehicles;
 
@@ -25,6 +26,25 @@ public sealed class ParkedCarTests
 
             Assert.Equal(CarBlock.Triangles * 3, block.IndexCount);
             Assert.True(Vector3.Distance(block.Bounds.Size, car) < 1.2f, $"{model}: {block.Bounds.Size} instead of {car}");
+        }
+    }
+
+    /// <summary>Distances are measured from the middle of each shape, and are shortest on weak machines.</summary>
+    [Fact]
+    public void At_no_distance_a_parked_car_is_missing()
+    {
+        foreach (var model in VehicleModels.All.Where(static model => model.Car is not null))
+        {
+            var car = new ParkedCar(default, Quaternion.Identity, model.Id, Paint: 0, IsTaxi: false);
+            var (parked, pen) = (new ParkedCars(Meshes), new Pen());
+            new CarBlock(model).Draw(pen, car);
+            var (near, plain) = (parked.BuildNear(car).Get<MeshRenderer>(), parked.BuildPlain(car, CarShapes.BlocksFrom).Get<MeshRenderer>());
+
+            AssertMeet(near.Mesh!.Bounds, near.DrawDistance, plain.Mesh!.Bounds, plain.DrawFrom);
+            AssertMeet(plain.Mesh!.Bounds, plain.DrawDistance, pen.ToMesh(model.Name)!.Bounds, CarShapes.BlocksFrom - ParkedCars.Overlap);
+
+            void AssertMeet(Bounds fine, float to, Bounds coarse, float from) =>
+                Assert.True(Vector3.Distance(fine.Center, coarse.Center) < (to - from) * QualitySettings.Low.DetailBias, $"{model.Name} is gone {to} metres away");
         }
     }
 

@@ -8,7 +8,7 @@ namespace Korvane.Content.City;
 /// <summary>A car as it looks from the next corner. All models have the same number of triangles.</summary>
 internal sealed class CarBlock
 {
-    public const int Triangles = 90;
+    public const int Triangles = 98;
 
     private const float Pane = 0.8f; // where the windows end, as a share of the cabin's height
     private const float Proud = 0.015f; // metres by which lamps and wheels stand out
@@ -102,13 +102,17 @@ internal sealed class CarBlock
 
         AddQuad(first, first + 1, first + 2, first + 3);
         AddQuad(first, first + 3, first + 4, first + 5);
+
+        // Whoever looks along the car sees the tread below the bumper.
+        var (outer, inner, z) = ((x - 0.04f) * side, (x - 0.24f) * side, middle.Z + radius * 0.8f * MathF.Sign(middle.Z));
+        AddFace(Rubber, new(outer, 0.02f, z), new(inner, 0.02f, z), new(inner, middle.Y, z), new(outer, middle.Y, z));
     }
 
     private void AddLamp(Hull body, float side, Vector2 middle, Color tint, int end)
     {
         var (half, up) = (new Vector3(0.15f, 0, 0), new Vector3(0, 0.06f, 0));
         var face = end > 0 ? body.Nose.At(middle.Y) - body.NoseBend * middle.X * middle.X : body.Tail.At(middle.Y) + body.TailBend * middle.X * middle.X;
-        var place = new Vector3(middle.X * side, middle.Y, face + Proud * end);
+        var place = new Vector3(MathF.Min(middle.X, body.HalfWidth(middle.Y, face) - half.X - 0.06f) * side, middle.Y, face + Proud * end);
         AddFace(tint, place - half - up, place + half - up, place + half + up, place - half + up);
     }
 
