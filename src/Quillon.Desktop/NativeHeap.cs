@@ -131,7 +131,7 @@ public static unsafe class NativeHeap
         return true;
     }
 
-    /// <summary>Returns what lies in a large block that is about to be freed: the heap would keep its pages.</summary>
+    /// <summary>Returns the pages of a large block that nobody needs, such as one about to be freed, whose pages the heap would keep.</summary>
     public static void GiveBack(nint block, int size)
     {
         var page = Environment.SystemPageSize;

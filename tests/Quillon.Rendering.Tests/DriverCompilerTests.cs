@@ -18,6 +18,6 @@ public sealed class DriverCompilerTests
             "2c000000-2c001000 rwxp 00000000 00:00 0 ",
         ];
 
-        Assert.Equal([((nint)0x24000000, (nuint)0x677c000)], DriverCompiler.FindCode(maps));
+        Assert.Equal([((nint)0x24000000, 0x677c000)], DriverCompiler.FindCode(maps));
     }
 }
