@@ -26,4 +26,18 @@ public sealed class SpareTimeTests
         Assert.InRange(tries, 0, mostTries);
         Assert.InRange(sharpSeconds / 60, leastSharpShare, leastSharpShare + 0.1f);
     }
+
+    [Theory]
+    [InlineData(40, true, Label = "a hitch now and then")]
+    [InlineData(4, false, Label = "each fourth frame misses the screen")]
+    public void The_sharp_picture_stays_where_it_costs_hardly_a_frame(int framesForOneLate, bool stays)
+    {
+        var spare = new SpareTime();
+        while (!spare.IsThere)
+            spare.Note(0.0167f, default);
+        for (var frame = 1; frame < 200 && spare.IsThere; frame++)
+            spare.Note(frame % framesForOneLate == 0 ? 0.034f : 0.0167f, default);
+
+        Assert.Equal(stays, spare.IsThere);
+    }
 }
