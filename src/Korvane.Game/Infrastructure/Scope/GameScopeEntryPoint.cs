@@ -64,8 +64,13 @@ public sealed class GameScopeEntryPoint(
         if (!client.IsReady)
             client.Ready();
         spawn.RequestSpawn();
-        if (await tasks.Until(() => !curtain.IsShown, token: token).Quietly())
-            streaming.ExpectPlayer();
+        if (!await tasks.Until(() => !curtain.IsShown, token: token).Quietly())
+            return;
+
+        // While they choose their place.
+        streaming.ExpectPlayer();
+        await tasks.NextFrame(token: token);
+        await shaders.WarmUpShaders(token);
     }
 
     private void Leave()
