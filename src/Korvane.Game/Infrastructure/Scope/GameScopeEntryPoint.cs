@@ -67,10 +67,9 @@ public sealed class GameScopeEntryPoint(
         if (!await tasks.Until(() => !curtain.IsShown, token: token).Quietly())
             return;
 
-        // While they choose their place.
+        // While they choose their place. Whoever has done so waits for nothing that the street doesn't need.
         streaming.ExpectPlayer();
-        await tasks.NextFrame(token: token);
-        await shaders.WarmUpShaders(token);
+        await shaders.WarmUpShaders(token, isAwaited: () => curtain.IsShown);
     }
 
     private void Leave()

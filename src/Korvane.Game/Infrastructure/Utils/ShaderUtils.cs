@@ -10,13 +10,14 @@ public sealed class ShaderUtils(ProjectConfig config, Host host, FrameTasks task
 {
     private const double MillisecondsPerFrame = 12;
 
-    public async Task WarmUpShaders(CancellationToken token)
+    /// <param name="isAwaited">From then on the rest waits until a picture needs it.</param>
+    public async Task WarmUpShaders(CancellationToken token, Func<bool>? isAwaited = null)
     {
         if (!config.UseShadersWarmUp || !host.TryGet<RenderWorld>(out var world))
             return;
 
         var start = Stopwatch.GetTimestamp();
-        while (world.WarmUpNext?.Invoke() == true)
+        while (isAwaited?.Invoke() != true && world.WarmUpNext?.Invoke() == true)
         {
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame)
                 continue;
