@@ -11,9 +11,11 @@ public sealed class SpareTimeTests
     [InlineData(24, 31, 2, 0, 0, Label = "a slow machine never tries")]
     [InlineData(17, 23, 55, 0, 0, Label = "a fast drive keeps its reserve")]
     [InlineData(18, 40, 0, 0, 4, Label = "where it turns out too slow, tries are short and rare")]
-    public void A_minute(float coarseMilliseconds, float sharpMilliseconds, float speed, float leastSharpShare, int mostTries)
+    [InlineData(14, 19, 2, 0, 0, 1.4f, Label = "nothing blinks where the price is known")]
+    [InlineData(12, 17, 2, 0.9f, 1, 1.4f)]
+    public void A_minute(float coarseMilliseconds, float sharpMilliseconds, float speed, float leastSharpShare, int mostTries, float price = 1)
     {
-        var (spare, tries, sharpSeconds) = (new SpareTime(), 0, 0f);
+        var (spare, tries, sharpSeconds) = (new SpareTime(price), 0, 0f);
         for (var now = 0f; now < 60;)
         {
             var (wasThere, seconds) = (spare.IsThere, (spare.IsThere ? sharpMilliseconds : coarseMilliseconds) / 1000);

@@ -6,7 +6,8 @@ namespace Quillon.Rendering.World;
 /// Tells whether frames are quick enough for a sharper picture, without changing its mind all the time. Smooth comes before
 /// sharp: the sharper picture stays only where it costs no frame.
 /// </summary>
-internal sealed class SpareTime
+/// <param name="price">How many times as long a frame takes with it. On a graphics card 1, since a frame waits for the screen anyway.</param>
+internal sealed class SpareTime(float price = 1)
 {
     /// <summary>Seconds after which a frame comes too late for a screen with 60 pictures a second that doesn't tick exactly.</summary>
     private const float Late = 0.0182f;
@@ -32,7 +33,7 @@ internal sealed class SpareTime
             return;
 
         var isFast = Vector3.Distance(viewer, _viewer) > FastViewer * seconds;
-        (_late, _viewer) = (float.Lerp(_late, seconds > Late ? 1 : 0, 0.03f), viewer);
+        (_late, _viewer) = (float.Lerp(_late, seconds * (IsThere ? 1 : price) > Late ? 1 : 0, 0.03f), viewer);
         _speeding = float.Lerp(_speeding, isFast ? 1 : 0, 0.05f); // a camera that swings around is fast for a moment only
         if (!IsThere)
             _wait = _late < Few && _speeding < 0.3f ? _wait - seconds : Math.Max(_wait, FirstWait);
