@@ -8,7 +8,7 @@ namespace Korvane.Content.City;
 /// <summary>A car as it looks from the next corner. All models have the same number of triangles.</summary>
 internal sealed class CarBlock
 {
-    public const int Triangles = 98;
+    public const int Triangles = 100;
 
     private const float Pane = 0.8f; // where the windows end, as a share of the cabin's height
     private const float Proud = 0.015f; // metres by which lamps and wheels stand out
@@ -28,6 +28,7 @@ internal sealed class CarBlock
         AddCabin(car.Cabin, car.IsOpen);
         foreach (var (_, place) in VehicleBuilder.WheelsOf(model))
             AddWheel(car.Body, place, car.WheelRadius + 0.03f);
+        AddLamp(car.Body, 1, car.Grilles is [var grille, ..] ? grille.Center with { X = 0 } : new(0, 0.35f), Glass, 1, width: 0.8f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             AddLamp(car.Body, side, car.TailLamps is [var light, ..] ? light.Center : new(0.6f, 0.8f), Tail, -1);
@@ -108,9 +109,9 @@ internal sealed class CarBlock
         AddFace(Rubber, new(outer, 0.02f, z), new(inner, 0.02f, z), new(inner, middle.Y, z), new(outer, middle.Y, z));
     }
 
-    private void AddLamp(Hull body, float side, Vector2 middle, Color tint, int end)
+    private void AddLamp(Hull body, float side, Vector2 middle, Color tint, int end, float width = 0.3f)
     {
-        var (half, up) = (new Vector3(0.15f, 0, 0), new Vector3(0, 0.06f, 0));
+        var (half, up) = (new Vector3(width / 2, 0, 0), new Vector3(0, 0.06f, 0));
         var face = end > 0 ? body.Nose.At(middle.Y) - body.NoseBend * middle.X * middle.X : body.Tail.At(middle.Y) + body.TailBend * middle.X * middle.X;
         var place = new Vector3(MathF.Min(middle.X, body.HalfWidth(middle.Y, face) - half.X - 0.06f) * side, middle.Y, face + Proud * end);
         AddFace(tint, place - half - up, place + half - up, place + half + up, place - half + up);
