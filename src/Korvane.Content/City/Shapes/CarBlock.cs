@@ -28,11 +28,11 @@ internal sealed class CarBlock
         AddCabin(car.Cabin, car.IsOpen);
         foreach (var (_, place) in VehicleBuilder.WheelsOf(model))
             AddWheel(car.Body, place, car.WheelRadius + 0.03f);
-        AddLamp(car.Body, 1, car.Grilles is [var grille, ..] ? grille.Center with { X = 0 } : new(0, 0.35f), Glass, 1, width: 0.8f);
+        AddPanel(car.Body, 1, car.Grilles is [var grille, ..] ? grille.Center with { X = 0 } : new(0, 0.35f), Glass, 1, width: 0.8f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            AddLamp(car.Body, side, car.TailLamps is [var light, ..] ? light.Center : new(0.6f, 0.8f), Tail, -1);
-            AddLamp(car.Body, side, car.HeadLamps is [var lamp, ..] ? lamp.Center : new(0.6f, 0.62f), Head, 1);
+            AddPanel(car.Body, side, car.TailLamps is [var light, ..] ? light.Center : new(0.6f, 0.8f), Tail, -1);
+            AddPanel(car.Body, side, car.HeadLamps is [var lamp, ..] ? lamp.Center : new(0.6f, 0.62f), Head, 1);
         }
     }
 
@@ -109,7 +109,8 @@ internal sealed class CarBlock
         AddFace(Rubber, new(outer, 0.02f, z), new(inner, 0.02f, z), new(inner, middle.Y, z), new(outer, middle.Y, z));
     }
 
-    private void AddLamp(Hull body, float side, Vector2 middle, Color tint, int end, float width = 0.3f)
+    /// <summary>A lamp or the grille, on the nose or the tail.</summary>
+    private void AddPanel(Hull body, float side, Vector2 middle, Color tint, int end, float width = 0.3f)
     {
         var (half, up) = (new Vector3(width / 2, 0, 0), new Vector3(0, 0.06f, 0));
         var face = end > 0 ? body.Nose.At(middle.Y) - body.NoseBend * middle.X * middle.X : body.Tail.At(middle.Y) + body.TailBend * middle.X * middle.X;
