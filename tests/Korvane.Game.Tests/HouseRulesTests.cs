@@ -30,6 +30,16 @@ public sealed partial class HouseRulesTests
     public void A_feature_has_the_same_name_in_every_room(string room) =>
         Assert.Empty(Folders(room).Except(Shared).Except(Folders("Game/Core", "Game/Meta", "Game/UI").SelectMany(static name => new[] { name, $"{name}s" })));
 
+    /// <summary>After its folder, or as the game calls the same feature; the second ones in their folders have names of their own.</summary>
+    [Theory, InlineData("Content"), InlineData("LocalWorld")]
+    public void A_search_for_a_feature_finds_its_class_in_every_room(string room)
+    {
+        var games = FeatureClasses("Game").Select(static found => found.Name).ToHashSet();
+        Assert.Equal(room == "Content" ? ["Hospital"] : ["Friendship"], FeatureClasses(room)
+            .Where(found => !found.Name.Equals(found.Folder, StringComparison.OrdinalIgnoreCase) && !games.Contains(found.Name))
+            .Select(static found => found.Name));
+    }
+
     [Fact]
     public void What_all_keepers_stand_on_learns_of_no_further_feature() =>
         Assert.Equal(["PaceKeeper", "Situations", "Travels"], Sources("src/Korvane.LocalWorld/Infrastructure")
@@ -78,6 +88,11 @@ public sealed partial class HouseRulesTests
     private static IEnumerable<string> Folders(params string[] rooms) =>
         rooms.SelectMany(static room => Directory.EnumerateDirectories(Path.Combine(Root, $"src/Korvane.{room}"))).Select(static folder => Path.GetFileName(folder));
 
+    private static IEnumerable<(string Name, string Folder)> FeatureClasses(string room) =>
+        from file in Sources($"src/Korvane.{room}")
+        from Match match in FeatureClass().Matches(File.ReadAllText(file))
+        select (match.Groups[1].Value, Path.GetFileName(Path.GetDirectoryName(file)!));
+
     private static IEnumerable<string> Sources(string folder) =>
         Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories);
 
@@ -91,6 +106,9 @@ public sealed partial class HouseRulesTests
 
     [GeneratedRegex(@"^using (static )?Korvane\.Game\.(Core|Meta|UI)\b", RegexOptions.Multiline)]
     private static partial Regex Feature();
+
+    [GeneratedRegex(@"class (\w+?)(?:Feature|Content)\b[^:{;]*: (?:FeatureContent|WorldFeature|Feature)\b")]
+    private static partial Regex FeatureClass();
 
     [GeneratedRegex(@"^using Korvane\.LocalWorld\.(?!Infrastructure)", RegexOptions.Multiline)]
     private static partial Regex KeepersFeature();

@@ -145,7 +145,7 @@ internal static class MenuScreens
     {
         var wardrobe = Newcomers.Room.Wardrobe.Config[EGender.Female];
         view.Fill(Newcomers.Room, new(EGender.Female, Newcomers.SkinColors.SkinColors[1], wardrobe.Outfits.ToDictionary(
-            static offered => offered.Key, static offered => (offered.Value.Elements[0], 1u))), DressingContent.Categories, ItemIcons.PaintAsync);
+            static offered => offered.Key, static offered => (offered.Value.Elements[0], 1u))), CharacterCustomizationContent.Categories, ItemIcons.PaintAsync);
     });
 
     private static Canvas Show<T>(T view, Action<T>? fill = null) where T : BaseView

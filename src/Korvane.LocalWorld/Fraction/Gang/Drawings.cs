@@ -94,7 +94,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
                 var graffiti = built.Object.Get<NetworkGraffiti>();
                 (graffiti.Server.GraffitiId, graffiti.Server.OwnerCode) =
                     (id, owners.GetValueOrDefault(id, Territories.All.First(territory => territory.Id == wall.Territory).Owner));
-                TriggerPointsManager.Describe(graffiti, $"{GangFeature.DrawingStart}{id}", Touch);
+                TriggerPointsManager.Describe(graffiti, $"{Game.Meta.Fraction.Gang.GangFeature.DrawingStart}{id}", Touch);
             }).Object.Get<NetworkGraffiti>();
             _spots.Add(id, spot);
             points.Answer(spot, player => Begin(player, spot));

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Farm;
 
 /// <summary>Fields to let, and what is paid for their fruit.</summary>
-public sealed class FarmingFeature : WorldFeature
+public sealed class FarmFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Donation;
 
 /// <summary>The KV shop, cases, premium, gifts and achievements.</summary>
-public sealed class KvShopFeature : WorldFeature
+public sealed class DonationFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

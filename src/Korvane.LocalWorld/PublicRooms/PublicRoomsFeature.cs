@@ -5,7 +5,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.PublicRooms;
 
 /// <summary>Rooms behind doors, and the life in them.</summary>
-public sealed class RoomsFeature : WorldFeature
+public sealed class PublicRoomsFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Demorgan;
 
 /// <summary>Bans, mutes, warnings and cells.</summary>
-public sealed class PenaltiesFeature : WorldFeature
+public sealed class DemorganFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Experience;
 
 /// <summary>Experience, levels and payday.</summary>
-public sealed class ProgressFeature : WorldFeature
+public sealed class ExperienceFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

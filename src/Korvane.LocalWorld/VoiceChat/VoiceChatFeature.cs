@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.VoiceChat;
 
 /// <summary>Who hears whom talk.</summary>
-public sealed class VoicesFeature : WorldFeature
+public sealed class VoiceChatFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Documents;
 
 /// <summary>Licences, papers, and the exams that lead to them.</summary>
-public sealed class PapersFeature : WorldFeature
+public sealed class DocumentsFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -5,7 +5,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Teleport;
 
 /// <summary>Ways that take no time.</summary>
-public sealed class TravelFeature : WorldFeature
+public sealed class TeleportFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

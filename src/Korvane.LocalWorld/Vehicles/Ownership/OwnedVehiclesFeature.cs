@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Buying, keeping, lending, parking, losing and selling vehicles.</summary>
-public sealed class OwnedCarsFeature : WorldFeature
+public sealed class OwnedVehiclesFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

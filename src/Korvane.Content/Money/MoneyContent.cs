@@ -10,7 +10,7 @@ using Quillon.Interface;
 namespace Korvane.Content.Money;
 
 /// <summary>The cash machine.</summary>
-public sealed class BankingContent : FeatureContent
+public sealed class MoneyContent : FeatureContent
 {
     public override IEnumerable<Item> Items => Banknotes.All;
 

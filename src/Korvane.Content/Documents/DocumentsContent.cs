@@ -15,7 +15,7 @@ using Quillon.Interface;
 namespace Korvane.Content.Documents;
 
 /// <summary>Passports, licences and officers' cards.</summary>
-public sealed class PapersContent : FeatureContent
+public sealed class DocumentsContent : FeatureContent
 {
     private static readonly ProfileViewData Somebody = new()
     {
@@ -48,7 +48,7 @@ public sealed class PapersContent : FeatureContent
         ("exam", static () => Exam(static (view, exam) => view.ShowRules(exam))),
         ("exam-question", static () => Exam(static (view, exam) =>
         {
-            var questions = new WrittenExamQuestionHandler(exam.QuestionsSettings with { IsShuffled = false }, Host.Current.RandomFor(nameof(PapersContent)));
+            var questions = new WrittenExamQuestionHandler(exam.QuestionsSettings with { IsShuffled = false }, Host.Current.RandomFor(nameof(DocumentsContent)));
             view.AskQuestion(questions);
             view.MarkWrong(questions.Question.Answers[1]);
         })),

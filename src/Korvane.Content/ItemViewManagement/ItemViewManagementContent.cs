@@ -9,7 +9,7 @@ using Quillon.Interface;
 namespace Korvane.Content.ItemViewManagement;
 
 /// <summary>What players can put elsewhere on the HUD, and where it stands until then.</summary>
-public sealed class HudLayoutContent : FeatureContent
+public sealed class ItemViewManagementContent : FeatureContent
 {
     private static readonly Vector2 Round = new(54, 70), Offer = new(190, 44);
     private static readonly Vector2 Bottom = new(0.5f, 0), Corner = new(1, 0);

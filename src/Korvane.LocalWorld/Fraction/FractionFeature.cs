@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Membership, ranks, working days and common stores of the nine factions.</summary>
-public sealed class FactionsFeature : WorldFeature
+public sealed class FractionFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

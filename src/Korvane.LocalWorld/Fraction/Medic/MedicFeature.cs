@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction.Medic;
 
 /// <summary>Calls for medics, and those who answer them.</summary>
-public sealed class MedicsFeature : WorldFeature
+public sealed class MedicFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

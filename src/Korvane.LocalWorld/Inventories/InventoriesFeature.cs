@@ -6,7 +6,7 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Inventories;
 
-public sealed class GoodsFeature : WorldFeature
+public sealed class InventoriesFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction.Gang;
 
 /// <summary>Territories, fights and drawings.</summary>
-public sealed class GangsFeature : WorldFeature
+public sealed class GangFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.CharacterCustomization;
 
 /// <summary>What people wear, and where they get it.</summary>
-public sealed class DressingFeature : WorldFeature
+public sealed class CharacterCustomizationFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder)
     {

@@ -12,7 +12,7 @@ using Quillon.Interface.Text;
 namespace Korvane.Content.Chat;
 
 /// <summary>What people say, and how far it is heard.</summary>
-public sealed class TalkContent : FeatureContent
+public sealed class ChatContent : FeatureContent
 {
     private static readonly (string Color, string Line)[] Lines =
     [

@@ -12,7 +12,7 @@ using Quillon.Interface;
 namespace Korvane.Content.Donation;
 
 /// <summary>The KV shop, its cases, gifts and achievements.</summary>
-public sealed class KvShopContent : FeatureContent
+public sealed class DonationContent : FeatureContent
 {
     public override IEnumerable<GameText> Texts => KvTexts.All;
 

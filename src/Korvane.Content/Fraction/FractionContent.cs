@@ -9,7 +9,7 @@ using Quillon.Interface;
 namespace Korvane.Content.Fraction;
 
 /// <summary>Membership: joining, ranks, shifts and the panel of members.</summary>
-public sealed class FactionsContent : FeatureContent
+public sealed class FractionContent : FeatureContent
 {
     private static readonly string[] Somebody = ["Ada Alder", "Bruno Cole", "Wilhelmina Thistlewood", "Dario Miller", "Edith Pebble", "Filip Gray", "Greta Rudder", "Hugo West"];
 

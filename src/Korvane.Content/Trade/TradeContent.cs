@@ -11,7 +11,7 @@ using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Content.Trade;
 
-public sealed class TradingContent : FeatureContent
+public sealed class TradeContent : FeatureContent
 {
     public override IEnumerable<ScreenRow> Screens => [Screen<TradeViewProvider, TradeView>(EViewSortingOrder.Center, Window)];
 

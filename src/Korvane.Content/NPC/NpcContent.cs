@@ -18,7 +18,7 @@ using Quillon.Physics;
 namespace Korvane.Content.NPC;
 
 /// <summary>Those who stand in the city and do business: looks, lines and the window in which they talk.</summary>
-public sealed class HostContent : FeatureContent
+public sealed class NpcContent : FeatureContent
 {
     private const float EyeHeight = 1.36f, BeforeFace = 1.25f; // metres: low, so that the face stands above what is said
 

@@ -14,7 +14,7 @@ using Quillon.Interface;
 namespace Korvane.Content.Admin;
 
 /// <summary>The panel of those who look after the city, and the tags that they read over people and vehicles.</summary>
-public sealed class StaffContent : FeatureContent
+public sealed class AdminContent : FeatureContent
 {
     public override IEnumerable<GameText> Texts => StaffTexts.All;
 

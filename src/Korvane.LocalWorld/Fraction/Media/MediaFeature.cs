@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction.Media;
 
 /// <summary>Adverts and those who check them.</summary>
-public sealed class AdvertsFeature : WorldFeature
+public sealed class MediaFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder) => builder.RegisterService<Newsdesk>();
 }

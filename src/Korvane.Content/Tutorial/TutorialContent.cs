@@ -11,7 +11,7 @@ using static Korvane.Game.UI.Tutorial.ETutorialHighlightShape;
 namespace Korvane.Content.Tutorial;
 
 /// <summary>Three short lessons about the HUD.</summary>
-public sealed class LessonsContent : FeatureContent
+public sealed class TutorialContent : FeatureContent
 {
     private static readonly TutorialServiceConfig Lessons = new()
     {

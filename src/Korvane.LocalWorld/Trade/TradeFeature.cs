@@ -4,7 +4,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Trade;
 
 /// <summary>Swaps between two people.</summary>
-public sealed class TradingFeature : WorldFeature
+public sealed class TradeFeature : WorldFeature
 {
     public override void Register(ContainerBuilder builder) => builder.RegisterService<TradeKeeper>();
 }

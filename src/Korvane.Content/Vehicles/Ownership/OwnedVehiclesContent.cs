@@ -26,7 +26,7 @@ using Quillon.Physics;
 namespace Korvane.Content.Vehicles.Ownership;
 
 /// <summary>All that belongs to an own vehicle: showrooms, pumps, parkings and their windows.</summary>
-public sealed class CarTradeContent : FeatureContent
+public sealed class OwnedVehiclesContent : FeatureContent
 {
     private const string Pumps = "Pumps";
     private const float PumpReach = 9; // metres

@@ -28,7 +28,7 @@ using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 namespace Korvane.Content.CharacterCustomization;
 
 /// <summary>Everything about the looks of players: names of what can be worn, shops, fitting room and barber.</summary>
-public sealed class DressingContent : FeatureContent
+public sealed class CharacterCustomizationContent : FeatureContent
 {
     private const string FittingRoom = "Fitting room";
 

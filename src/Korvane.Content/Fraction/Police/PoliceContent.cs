@@ -16,7 +16,7 @@ using static Korvane.Game.UI.ViewService.EViewSortingOrder;
 namespace Korvane.Content.Fraction.Police;
 
 /// <summary>What officers do, and what is done to those they catch.</summary>
-public sealed class LawContent : FeatureContent
+public sealed class PoliceContent : FeatureContent
 {
     public override IEnumerable<GameText> Texts => LawTexts.All;
 
