@@ -53,7 +53,7 @@ public static class GameConfigs
         new ExposureEffectConfig { PostExposureSpeed = 6 },
         GameScreens.Game,
         Alerts.Config,
-        new NotificationServiceConfig(),
+        new NotificationServiceConfig { Passing = PassingNotices.All },
         .. FeatureContents.All.SelectMany(feature => feature.Tuning),
     ];
 }

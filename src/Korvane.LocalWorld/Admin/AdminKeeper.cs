@@ -30,13 +30,14 @@ public sealed class AdminKeeper(
     AuditLog log, Titles titles, Clock time, FrameTasks tasks) : INetworkAdminProviderCommands
 {
     private const int LongestLine = 256, MostArguments = 8;
+    private static readonly string TooLong = $"Say it shorter: {LongestLine} letters at most";
 
     private readonly DateTime _startedAt = time.UtcNow;
     private readonly double _start = time.RealTime;
 
     public void CmdExecuteConsoleCommand(NetworkAdminProvider provider, string input, ClientConnection sender)
     {
-        var reply = "";
+        var reply = TooLong;
         var result = input is { Length: <= LongestLine } ? words.TryRun(input, sender.Player(), out reply) : EAdminCommandResult.Failure;
         provider.Server.TargetExecuteResult(result);
         chat.Answer(sender.Player(), result, reply);
@@ -44,7 +45,7 @@ public sealed class AdminKeeper(
 
     public void CmdExecuteCommand(NetworkAdminProvider provider, string commandId, uint targetCharacterId, string[] args, ClientConnection sender)
     {
-        var reply = "";
+        var reply = TooLong;
         var isReadable = commandId is not null && args is { Length: <= MostArguments } && args.All(static text => text is { Length: <= LongestLine });
         var result = !isReadable ? EAdminCommandResult.Failure : words.TryRun(commandId!,
             targetCharacterId == 0 ? args : [$"{Subjects.CharacterSign}{targetCharacterId}", .. args], sender.Player(), out reply);

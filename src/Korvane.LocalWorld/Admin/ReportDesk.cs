@@ -101,14 +101,21 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
     {
         foreach (var answer in report.Messages.Where(static message => !message.IsDelivered))
         {
-            author.Notify(ENotificationType.Log, "_staffAnswer", answer.AdminName, answer.Text);
+            author.NotifyForGood(ENotificationType.Log, "_staffAnswer", answer.AdminName, answer.Text);
             answer.IsDelivered = true;
         }
     }
 
     private IEnumerable<Report> Open => Book.All.Where(static report => report.Status != EReportStatus.Close);
 
-    private static string BeginningOf(string text) => text.Length <= FirstLetters ? text : $"{PlayerTextUtils.Sanitize(text, FirstLetters)}…";
+    private static string BeginningOf(string text)
+    {
+        if (text.Length <= FirstLetters)
+            return text;
+
+        var beginning = PlayerTextUtils.Sanitize(text, FirstLetters);
+        return $"{(beginning.LastIndexOf(' ') is > 0 and var end ? beginning[..end] : beginning)}…";
+    }
 
     private Report? Find(uint id) => Book.All.Find(report => report.Id == id);
 

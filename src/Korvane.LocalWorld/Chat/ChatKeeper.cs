@@ -31,7 +31,7 @@ public sealed class ChatKeeper(
     private readonly WordFilter _filter = new(ChatWords.Filter);
     private readonly Dictionary<EChatType, Func<WorldPlayer, string, Refusal?>> _answers = [];
 
-    public void OnScopeStart() => players.Entered += player => Tell(player, Default, "_chatGreeting");
+    public void OnScopeStart() => players.Entered += static player => player.WriteLine(Default, "_chatGreeting");
 
     public void CmdMessageSendRequested(ChatNetworkProvider provider, EChatType type, string messageValue, ClientConnection sender)
     {
@@ -45,14 +45,6 @@ public sealed class ChatKeeper(
 
     /// <summary>By the feature that a channel belongs to: it decides what becomes of a line.</summary>
     public void Answer(EChatType type, Func<WorldPlayer, string, Refusal?> take) => _answers.Add(type, take);
-
-    /// <summary>A line of the city itself, for one player.</summary>
-    /// <param name="type">The city's channel, or the log, whose texts have colours of their own.</param>
-    public void Tell(WorldPlayer player, EChatType type, string key, params Parameter[] parameters)
-    {
-        if (player.Object is not null)
-            player.Get<ChatNetworkProvider>().Server.TargetAddMessage(new(type, clock.UtcNow, key, parameters));
-    }
 
     private Refusal? Check(WorldPlayer player, string typed, out string text)
     {
@@ -84,7 +76,7 @@ public sealed class ChatKeeper(
         foreach (var reader in players.All)
         {
             if (reader == who || reader.CheckReach(who, metres) is null)
-                Tell(reader, type, key, new(false, NicknameUtils.ToMention(who.OrderedId)), new(false, text));
+                reader.WriteLine(type, key, new(false, NicknameUtils.ToMention(who.OrderedId)), new(false, text));
         }
 
         return null;
@@ -106,7 +98,7 @@ public sealed class ChatKeeper(
     private Refusal? SayTo(Func<WorldPlayer, bool> reads, Person who, EChatType type, string key, string text)
     {
         foreach (var reader in players.All.Where(static reader => reader.Object is not null).Where(reads))
-            Tell(reader, type, key, new(false, who.Nickname), new(false, text));
+            reader.WriteLine(type, key, new(false, who.Nickname), new(false, text));
         return null;
     }
 

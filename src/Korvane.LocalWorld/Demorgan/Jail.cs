@@ -20,7 +20,6 @@ namespace Korvane.LocalWorld.Demorgan;
 public sealed class Jail
 {
     private const float LongestSeconds = AdminPunishmentLimits.MaxMinutes * 60;
-    private const int ReasonMaxLength = 120;
 
     // Everybody comes out on the steps of the Watch House.
     private static readonly Vector2 Steps = Places.Named("police_1").Position;
@@ -58,7 +57,7 @@ public sealed class Jail
     public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
     {
         if (player.HasEntered && float.IsFinite(seconds) && seconds > 0)
-            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, ReasonMaxLength), Door: null));
+            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, PenaltyBook.ReasonMaxLength), Door: null));
     }
 
     /// <summary>For a picture. Nobody loses work by it, and whoever leaves is free.</summary>

@@ -20,7 +20,8 @@ public enum PenaltyKind { Prison, Ban, Warn, Mute, VehicleBan, WeaponBan }
 /// <summary>What the staff impose on a character. It stays with them, whatever they do with their line, and however often the world restarts.</summary>
 public sealed class PenaltyBook
 {
-    private const int ReasonMaxLength = 200;
+    public const int ReasonMaxLength = 200;
+
     private const string Moment = "u"; // the client shows it in the time of its machine
 
     private readonly WorldPlayers _players;
@@ -80,7 +81,7 @@ public sealed class PenaltyBook
         else
             _situations.Begin(player, _bans[kind], seconds);
         if (kind != PenaltyKind.Prison) // the cell has its own sign
-            player.Notify(ENotificationType.Warning, $"_penalty{kind}", $"{seconds / 60:0}", written.Reason);
+            player.NotifyForGood(ENotificationType.Warning, $"_penalty{kind}", $"{seconds / 60:0}", written.Reason);
         Keep(player.CharacterId);
     }
 
@@ -98,7 +99,7 @@ public sealed class PenaltyBook
     public void Warn(uint characterId, string admin, string reason)
     {
         Write(characterId, PenaltyKind.Warn, 0, admin, reason).Warnings++;
-        _players.FindCharacter(characterId)?.Notify(ENotificationType.Warning, "_warned", reason);
+        _players.FindCharacter(characterId)?.NotifyForGood(ENotificationType.Warning, "_warned", reason);
     }
 
     /// <summary>Takes the last one back. False without any.</summary>

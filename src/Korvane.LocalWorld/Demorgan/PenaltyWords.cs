@@ -50,8 +50,13 @@ public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyB
         book.Impose(subjects.Named(call).Here, kind, minutes * 60, NameOf(call), reason);
     }, lowest);
 
-    private static string ReasonOf(ConsoleCall call, int index) =>
-        call.Rest(index) is { Length: > 0 } reason ? reason : throw new ConsoleException("Say why");
+    private static string ReasonOf(ConsoleCall call, int index) => call.Rest(index).Trim() switch
+    {
+        "" => throw new ConsoleException("Say why"),
+        { Length: > PenaltyBook.ReasonMaxLength and var length } =>
+            throw new ConsoleException($"Say it shorter: a reason has at most {PenaltyBook.ReasonMaxLength} letters, this one has {length}"),
+        var reason => reason,
+    };
 
     private static string NameOf(ConsoleCall call) => call.Caller?.Nickname ?? AuditLog.Terminal;
 

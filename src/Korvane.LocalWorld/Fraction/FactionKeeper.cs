@@ -228,7 +228,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
         rosters.Dismiss(faction.Code, member);
         Record(player, "dismiss", member, subjects.NameOf(member), faction, 0);
         var why = PlayerTextUtils.Sanitize(reason, PlayerTextUtils.ShortTextMaxLength);
-        players.FindCharacter(member)?.Notify(new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
+        players.FindCharacter(member)?.NotifyForGood(new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
     }
 
     private sealed class Pages

@@ -30,7 +30,7 @@ public sealed class MoneyNotes(Courtesy courtesy, FrameTasks tasks)
             await tasks.RealDelay(seconds);
         courtesy.BeginPause(sender, player, Kind);
         player.Visit<Untold>().Sums.Remove(sender.OrderedId, out var sum);
-        player.Notify(ENotificationType.Log, "_moneyReceived", name, MoneyFormatter.Format(sum));
+        player.NotifyForGood(ENotificationType.Log, "_moneyReceived", name, MoneyFormatter.Format(sum));
     }
 
     private sealed class Untold

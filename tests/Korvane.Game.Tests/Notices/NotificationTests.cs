@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.Tests.Views;
@@ -22,7 +23,8 @@ public sealed class NotificationTests : IDisposable
         var presenter = new NotificationPresenter(_screens.Views);
         presenter.OnScopeStart();
         _notices = new GameNotificationService(
-            new OnlyNina(), _screens.Configs, new TestTexts(), _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game, _screens.Host.Time);
+            new OnlyNina(), new ReadyConfigs(new NotificationServiceConfig { Passing = [["safe", "unsafe"], ["no ammo"]] }), new TestTexts(),
+            _screens.Host.Texts, presenter, _curtain, _messages, EScope.Game, _screens.Host.Time);
         _notices.OnScopeStart();
     }
 
@@ -93,6 +95,40 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("Sold for 120", Shown());
 
         static NotificationData Sale(string sum) => new(ENotificationType.Success, 0, "Sold for {0}", false, [sum], false, 0);
+    }
+
+    [Fact]
+    public void What_is_true_only_now_waits_for_nothing_and_goes_with_its_moment()
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        _notices.AddNotification(Notice("payday"));
+        _notices.AddNotification(Notice("a letter"));
+        Wait(1);
+
+        _notices.AddNotification(Notice("unsafe"));
+        Assert.Equal("unsafe", Shown());
+        _notices.AddNotification(Notice("no ammo"));
+        Assert.Equal("no ammo", Shown());
+        Wait(5);
+        Assert.Equal("unsafe", Shown()); // nobody had time to read it
+        _notices.AddNotification(Notice("safe"));
+        Assert.Equal("safe", Shown());
+        Wait(5);
+        Assert.Equal("a letter", Shown());
+        Wait(5);
+        Assert.Equal("payday", Shown());
+    }
+
+    [Fact]
+    public void A_long_notice_stays_until_it_is_read()
+    {
+        _screens.Open(typeof(NotificationViewProvider));
+        _notices.AddNotification(Notice(new('a', 150)));
+        _notices.AddNotification(Notice("next"));
+        Wait(10);
+        Assert.NotEqual("next", Shown());
+        Wait(1);
+        Assert.Equal("next", Shown());
     }
 
     [Theory]

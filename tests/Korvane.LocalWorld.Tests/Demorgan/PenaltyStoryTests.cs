@@ -94,6 +94,14 @@ public sealed class PenaltyStoryTests : IDisposable
         Assert.Null(_situations.Check(prisoner, EPossibility.Shop));
     }
 
+    [Fact]
+    public void Whoever_types_a_reason_that_would_be_cut_is_told_before_anything_happens()
+    {
+        Assert.Contains("at most 200 letters", _city.Say($"kick {_ben.OrderedId} {string.Join(' ', Enumerable.Repeat("noise", 34))}"));
+        _city.Run(1);
+        Assert.NotNull(_ben.Object);
+    }
+
     [Theory]
     [InlineData("mute {0} 60 rude", EPossibility.ChatWrite, false)]
     [InlineData("mute {0} 60 rude", EPossibility.ChatWrite, true)]

@@ -36,7 +36,10 @@ public sealed class StaffPanelTests
         staff.Click("_adminReportAnswer");
         staff.Hands.Type("I will talk to him");
         staff.Hands.Key("enter");
+        staff.Hands.Type("And your wall will be mended");
+        staff.Hands.Key("enter");
         author.RunUntil(() => author.Reads("I will talk to him"));
+        author.RunUntil(() => author.Reads("And your wall will be mended")); // in the chat, though the notice says only the first
 
         staff.Click("_adminPanelTabPlayer");
         staff.Hands.Type($"{offender.Player!.OrderedPlayerId}");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Infrastructure.Localization;
 using Quillon.Interface.Text;
@@ -25,7 +26,7 @@ public class BaseChatFormatter(BaseChatFormatterConfig config, INicknamesService
 
     /// <summary>Text of players can't hold markup of its own.</summary>
     protected string GetText(ServerMessage message) => message.LocalizationKey is { Length: > 0 } key
-        ? texts.GetFormattedLocalizedString(key, [.. texts.GetLocalizedParams(message.Params).Select(Markup.Escape)])
+        ? texts.GetFormattedLocalizedString(key, [.. texts.GetLocalizedParams(message.Params).Select(MoneyFormatter.Translate).Select(Markup.Escape)])
         : "";
 
     protected string SetLocalTimeMessage(string message, DateTime time)

@@ -13,9 +13,10 @@ namespace Korvane.Game.UI.Notification;
 
 public class NotificationService : INotificationService, IScopeStart, IDisposable
 {
-    private const float SecondsToAnswer = 1.5f, SecondsToRead = 2;
+    private const float SecondsToAnswer = 1.5f;
 
     private readonly Queue<NotificationMessage> _notificationQueue = new();
+    private readonly List<NotificationMessage> _urgent = []; // come before the queue
     private readonly ILocalizationController _localization;
     private readonly Texts _texts;
     private readonly NotificationPresenter _presenter;
@@ -26,9 +27,8 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
     private NotificationServiceConfig _config = new();
     private IDisposable? _subscription;
     private NotificationMessage? _current; // null while there is room on the screen
-    private NotificationMessage? _answer; // comes before the queue
-    private double _answerUntil, _shownAt;
-    private bool _isCurrentAnswer;
+    private double _answerUntil, _readAt;
+    private bool _isCurrentUrgent;
 
     public NotificationService(
         IConfigService configs, ILocalizationController localization, Texts texts, NotificationPresenter presenter,
@@ -64,21 +64,22 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
     public void AddNotification(NotificationMessage notificationMessage)
     {
-        var (message, isAnswer) = (notificationMessage.Data.Message, _time.RealTime < _answerUntil && _answer is null);
-        if (string.IsNullOrEmpty(message) || (_current is { } shown && IsSame(shown)) || _notificationQueue.Any(IsSame))
+        var (message, isAnswer) = (notificationMessage.Data.Message, _time.RealTime < _answerUntil);
+        var isUrgent = isAnswer || FindMatter(notificationMessage) is not null;
+        if (string.IsNullOrEmpty(message) || (_current is { } shown && IsSame(shown)) || _urgent.Any(IsSame) || _notificationQueue.Any(IsSame))
             return;
 
         if (_scope == EScope.Menu) // there each one answers what the player has done last
             Dismiss();
-        if (isAnswer)
-            MakeWayFor(notificationMessage);
+        if (isUrgent)
+            MakeWayFor(notificationMessage, isAnswer);
         else
             _notificationQueue.Enqueue(notificationMessage);
         ShowNext();
 
         // Whoever sells the next fish reads its price and not that of the last one.
         bool IsSame(NotificationMessage other) => other.Data.Message == message
-            && (!isAnswer || (other.Data.Parameters ?? []).SequenceEqual(notificationMessage.Data.Parameters ?? []));
+            && (!isUrgent || (other.Data.Parameters ?? []).SequenceEqual(notificationMessage.Data.Parameters ?? []));
     }
 
     /// <summary>The player has just done something, so the next notice is about that: it comes at once, whatever else waits.</summary>
@@ -87,6 +88,7 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
     public void Dismiss()
     {
         _notificationQueue.Clear();
+        _urgent.Clear();
         if (_current is not null)
             _presenter.DismissNotification();
     }
@@ -95,17 +97,32 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         ? _localization.LocalizeParameters(data.Parameters ?? [], data.LocalizedParamsMask)
         : data.Parameters ?? [];
 
-    /// <summary>What nobody has had time to read comes again, unless it is the answer to something earlier.</summary>
-    private void MakeWayFor(NotificationMessage answer)
+    /// <summary>What nobody has had time to read comes again, unless it is the answer to something earlier, or no longer true.</summary>
+    private void MakeWayFor(NotificationMessage notice, bool isAnswer)
     {
-        (_answer, _answerUntil) = (answer, 0);
+        var matter = FindMatter(notice);
+        _urgent.RemoveAll(IsOver);
+        _urgent.Insert(0, notice);
+        if (isAnswer)
+            _answerUntil = 0;
         if (_current is not { } shown)
             return;
 
-        if (!_isCurrentAnswer && _time.RealTime - _shownAt < SecondsToRead)
-            _notificationQueue.Enqueue(shown);
+        if (_time.RealTime < _readAt && !IsOver(shown))
+        {
+            if (FindMatter(shown) is not null || (_isCurrentUrgent && !isAnswer))
+                _urgent.Insert(1, shown);
+            else if (!_isCurrentUrgent)
+                _notificationQueue.Enqueue(shown);
+        }
+
         _presenter.DismissNotification();
+
+        bool IsOver(NotificationMessage other) => matter is not null && FindMatter(other) == matter;
     }
+
+    /// <summary>Null for what is as true when it has waited.</summary>
+    private string[]? FindMatter(NotificationMessage notice) => _config.Passing.FirstOrDefault(row => row.Contains(notice.Data.Message));
 
     private void OnClosed()
     {
@@ -118,13 +135,24 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         if (_current is not null || !_presenter.IsReady || _curtain.IsShown)
             return;
 
-        _isCurrentAnswer = _answer is not null;
-        if (_answer is not { } next && !_notificationQueue.TryDequeue(out next))
+        _isCurrentUrgent = _urgent.Count > 0;
+        if (_isCurrentUrgent)
+        {
+            _current = _urgent[0];
+            _urgent.RemoveAt(0);
+        }
+        else if (_notificationQueue.TryDequeue(out var next))
+        {
+            _current = next;
+        }
+
+        if (_current is not { Data: var data, Callback: var callback })
             return;
 
-        (_current, _answer, _shownAt) = (next, null, _time.RealTime);
-        var showTime = next.Data.ShowTime == 0 ? _config.DefaultShowTime : next.Data.ShowTime;
-        _presenter.ShowNotification(next.Data.Type, showTime, PrepareMessage(next.Data, Array.ConvertAll(PrepareParameters(next.Data), MoneyFormatter.Translate)), next.Callback);
+        var text = PrepareMessage(data, Array.ConvertAll(PrepareParameters(data), MoneyFormatter.Translate));
+        var seconds = data.ShowTime == 0 ? Math.Max(_config.DefaultShowTime, text.Length / _config.LettersPerSecond) : data.ShowTime;
+        _readAt = _time.RealTime + seconds / 2;
+        _presenter.ShowNotification(data.Type, seconds, text, callback);
     }
 
     private string PrepareMessage(NotificationData data, string[] parameters)

@@ -5,7 +5,7 @@ using Quillon.Scopes;
 
 namespace Korvane.Game.UI.Notification;
 
-/// <summary>What comes of a button in the street or on a screen, or of an entry of the ring, is told at once, not after older notices.</summary>
+/// <summary>What comes of a button in the street or on a screen, of an entry of the ring, or of what somebody has typed, is told at once, not after older notices.</summary>
 public sealed class PromptAnswers(
     GameNotificationService notices, TriggerInteractionService interactions, IRadialMenuPresenter ring, InterfaceSystem screens) : IScopeStart, IDisposable
 {
@@ -14,6 +14,7 @@ public sealed class PromptAnswers(
         interactions.Pressed += notices.ExpectAnswer;
         ring.ButtonClicked += OnPicked;
         screens.ControlUsed += OnUsed;
+        screens.Sent += notices.ExpectAnswer;
     }
 
     public void Dispose()
@@ -21,6 +22,7 @@ public sealed class PromptAnswers(
         interactions.Pressed -= notices.ExpectAnswer;
         ring.ButtonClicked -= OnPicked;
         screens.ControlUsed -= OnUsed;
+        screens.Sent -= notices.ExpectAnswer;
     }
 
     private void OnPicked(int entry) => notices.ExpectAnswer();

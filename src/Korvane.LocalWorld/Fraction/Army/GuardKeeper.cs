@@ -21,7 +21,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Army;
 
 /// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
-public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, ChatKeeper chat, Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
     : INetworkArmyFractionProviderCommands, IUpdate
 {
     private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
@@ -86,7 +86,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Chat
         soldier.Notify(ENotificationType.Success, "_guardReported");
         foreach (var other in players.All.Where(static other => other.Object is not null && other.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Army)))
         {
-            chat.Tell(other, EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(_watches[soldier].Post.Id)),
+            other.WriteLine(EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(_watches[soldier].Post.Id)),
                 new(true, code switch { EGuardDutyCode.Clear => "_guardClear", EGuardDutyCode.Attention => "_guardAttention", _ => "_guardHelp" }));
         }
     }

@@ -208,7 +208,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         Remove(advert);
         var (isOwn, shown) = advert.Keys is { } keys && text == advert.Text ? (true, keys) : (false, (advert.Name, Text: WithNumber(advert, text)));
         foreach (var reader in players.All)
-            chat.Tell(reader, EChatType.Advertisements, "_chatAdvert", new(isOwn, shown.Name), new(isOwn, shown.Text));
+            reader.WriteLine(EChatType.Advertisements, "_chatAdvert", new(isOwn, shown.Name), new(isOwn, shown.Text));
     }
 
     /// <summary>An advert is there so that people call. Those who live here write their number themselves.</summary>
