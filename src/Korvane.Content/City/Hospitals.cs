@@ -8,6 +8,9 @@ namespace Korvane.Content.City;
 /// <summary>Where people wake up who didn't get up by themselves.</summary>
 public static class Hospitals
 {
+    /// <summary>Dollars.</summary>
+    public const int Bill = 250, AmbulanceBill = 400;
+
     public static DeathConfig Config { get; } = new()
     {
         HospitalPositions =

@@ -10,6 +10,9 @@ public static class PremiumTable
     public const double SupperDays = 7, LevelDays = 2; // that the first supper and each new level bring
     public const int LevelKv = 50;
 
+    /// <summary>Hours before its end at which its owner is told, the last one first.</summary>
+    public static readonly int[] Warnings = [1, 6, 24];
+
     public const uint Watch = 2205; // the item
     public const ulong Money = 15_000;
     public const float JailShare = 0.8f; // of the time that everybody sits

@@ -29,6 +29,7 @@ internal static class JobTexts
         new("_jobPortTaken", "Now to the warehouse. Follow the sign, and set the load down in the ring.", "Теперь на склад. Идите по знаку и поставьте груз в круг."),
         new("_jobPortSetDown", "{0} for this one. This shift: {1}.", "За этот груз {0}. За смену: {1}."),
         new("_jobPortLost", "That load is lost. The next one is waiting on the quay.", "Этот груз пропал. Следующий ждёт на причале."),
+        new("_jobPortEnded", "Your shift on the quay is over.", "Ваша смена на причале окончена."),
         new("_jobPortSlow", "Not so fast. Take the load the way it wants to go.", "Не так быстро. С грузом идут шагом."),
 
         new("_taxiThere", "Your taxi is here, below the arrow.", "Такси подано: оно под стрелкой."),

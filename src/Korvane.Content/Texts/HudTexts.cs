@@ -1,3 +1,5 @@
+using Korvane.Content.City;
+
 namespace Korvane.Content.Texts;
 
 /// <summary>What players read while they are in the city.</summary>
@@ -97,9 +99,10 @@ public static class HudTexts
         new("_deathHeaderHunger", "Too long without soup", "Слишком долго без супа"),
         new("_deathInstigator", "Who did it: {0}", "Кто это сделал: {0}"),
         new("_deathCallAmbulance", "Call an ambulance", "Вызвать скорую"),
-        new("_deathAmbulanceBonus", "Gives the medics {0:0.#} more min", "Даёт врачам ещё {0:0.#}\u00A0мин"),
+        new("_deathAmbulanceBonus", $"${Hospitals.AmbulanceBill}. Gives the medics {{0:0.#}} more min", $"{Hospitals.AmbulanceBill}\u00A0$. Даёт врачам ещё {{0:0.#}}\u00A0мин"),
         new("_deathPassOut", "Go to hospital", "В больницу"),
         new("_deathPassOutIn", "Possible in {0}\u00A0s", "Можно через {0}\u00A0с"),
-        new("_deathPassOutNow", "You'll wake up in hospital", "Вы очнётесь в больнице"),
+        new("_deathPassOutNow", $"${Hospitals.Bill}. You'll wake up in hospital", $"{Hospitals.Bill}\u00A0$. Вы очнётесь в больнице"),
+        new("_deathWrite", "Write to those around you", "Написать тем, кто рядом"),
     ];
 }

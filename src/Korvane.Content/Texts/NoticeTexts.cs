@@ -5,6 +5,7 @@ public static class NoticeTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
+        new("_giftWaits", "Something of yours is waiting on your phone: Me, Gifts.", "Вас кое-что ждёт в телефоне: «Я», «Подарки»."),
         new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
         new("_inHandcuffs", "Not with your hands tied.", "В наручниках так не выйдет."),
         new("_muted", "You may not write at the moment.", "Сейчас вам нельзя писать."),

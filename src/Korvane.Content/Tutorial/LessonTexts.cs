@@ -16,7 +16,7 @@ internal static class LessonTexts
             "Что бы вы ни задумали, ищите в кольце: сумка, документы, жесты, помощь."),
         new("_tutorialSpeed", "Your speed, and below it the fuel. An empty tank always stops you in the wrong place.",
             "Это скорость, а под ней топливо. Машина с пустым баком всегда встаёт не там, где надо."),
-        new("_tutorialRadio", "Five stations. Your passengers hear it too.", "Пять станций. Пассажиры тоже слушают."),
+        new("_tutorialRadio", "Five stations. Everybody in the car chooses their own.", "Пять станций. Каждый в машине выбирает свою."),
         new("_tutorialFuel", "Stop beside a pump and fill up. Ten litres last for about five kilometres.", "Встаньте у колонки и заправьтесь. Десяти литров хватит километров на пять."),
 
         new("_pauseReport", "Write to the staff", "Написать администрации"),

@@ -107,19 +107,15 @@ public sealed class Cases(
     /// <summary>Money is paid out, the rest becomes gifts.</summary>
     public async Task AbandonAsync(WorldPlayer player)
     {
-        var hasGifts = false;
         foreach (var prize in player.State.Get<CaseRecord>().Won.ToArray())
         {
             var (who, lot) = (player.Holder, LotOf(prize));
-            var refusal = await deals.CloseAsync(new(who, Verb.Won, NameOf(lot), lot.Count),
+            await deals.CloseAsync(new(who, Verb.Won, NameOf(lot), lot.Count),
                 [Settle(who, prize), .. IsThing(lot) ? [gifts.Send(who, GiftOf(lot))] : PayOut(who, lot)]);
-            hasGifts |= refusal is null && IsThing(lot);
         }
 
         if (player.Object is not null)
             player.Get<NetworkDonationProvider>().Server.TargetSetHardCurrency(purses.KvOf(player.Holder));
-        if (hasGifts)
-            player.Notify(ENotificationType.Log, "_caseLeft");
     }
 
     /// <param name="roll">Only of an opening.</param>

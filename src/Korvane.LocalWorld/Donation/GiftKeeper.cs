@@ -4,6 +4,7 @@ using Korvane.Game.Meta.Gifts;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Network;
@@ -18,11 +19,15 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
 {
     public void OnScopeStart()
     {
-        players.Spawning += Count;
+        players.Spawning += player =>
+        {
+            player.Visit<Seen>().Newest = NewestOf(player);
+            Count(player);
+        };
         gifts.Changed += who =>
         {
             if (who.Kind == HolderKind.Character && players.FindCharacter(who.Id) is { Object: not null } player)
-                Count(player);
+                TellOf(player);
         };
         words.Add("gifts", "gifts: one of each kind for you", call =>
         {
@@ -47,6 +52,18 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
     private void Show(WorldPlayer player) =>
         player.Get<NetworkGiftsProvider>().Server.TargetUpdateGifts([.. gifts.Of(player.Holder).Select(Describe)]);
 
+    /// <summary>Whatever has brought it: nobody looks for a gift by themselves.</summary>
+    private void TellOf(WorldPlayer player)
+    {
+        Count(player);
+        var (seen, newest) = (player.Visit<Seen>(), NewestOf(player));
+        if (newest > seen.Newest)
+            player.Notify(ENotificationType.Log, "_giftWaits");
+        seen.Newest = Math.Max(seen.Newest, newest);
+    }
+
+    private uint NewestOf(WorldPlayer player) => gifts.Of(player.Holder).Select(static gift => gift.Id).DefaultIfEmpty().Max();
+
     private void Count(WorldPlayer player) => player.Get<NetworkGiftsProvider>().Server.GiftsCount = (uint)gifts.Of(player.Holder).Count;
 
     private static GiftData Describe(Gift gift) => gift switch
@@ -56,4 +73,10 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
         _ => new(gift.Id, EGiftType.InventoryItem, gift.Item.Id.ToString(CultureInfo.InvariantCulture),
             new GiftItemMetadata(gift.Item.Count, gift.Item.Metadata.GetMaterialIndex()).ToString()),
     };
+
+    private sealed class Seen
+    {
+        /// <summary>Id of the last gift that they know of.</summary>
+        public uint Newest { get; set; }
+    }
 }

@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Premium;
@@ -23,16 +24,19 @@ public sealed class PremiumKeeper(
     WorldPlayers players, WorldState state, WorldTime time, Perks perks, Deals deals, Purses purses, Stores stores, Presents presents, ConsoleWords words, AuditLog log, FrameTasks tasks)
     : INetworkPremiumProviderCommands, IScopeStart
 {
-    private const double Day = 86_400, DaysGiven = 30;
+    private const double Hour = 3_600, Day = 24 * Hour, DaysGiven = 30;
+    private const double SecondsBetweenLooks = 60;
 
     public void OnScopeStart()
     {
         perks.Add((who, everybody) => who.Kind != HolderKind.Character || state.Of(who).Find<PremiumRecord>() is not { } record ? everybody : Improve(everybody, record));
         players.Spawning += player => stores.Widen(player.Holder, perks.Of(player.Holder).BagCapacity);
+        time.Every("premium end", SecondsBetweenLooks, WarnOfEnd);
         words.Add("premium", "premium 10: for a month, as if you had had it for ten days", call =>
         {
             var record = call.Player.State.Get<PremiumRecord>();
             (record.Since, record.Until) = (time.Now - call.Whole(0) * Day, time.Now + DaysGiven * Day);
+            record.ToldHours = int.MaxValue;
             record.Claimed.Clear();
             _ = state.KeepAsync(call.Player.Holder);
             Record(call.Player, "given", (uint)DaysGiven, record);
@@ -56,11 +60,12 @@ public sealed class PremiumKeeper(
         var record = state.Of(who).Get<PremiumRecord>();
         return new(Holder.City, who, () =>
         {
-            var (since, until) = (record.Since, record.Until);
-            return () => (record.Since, record.Until) = (since, until);
+            var (since, until, told) = (record.Since, record.Until, record.ToldHours);
+            return () => (record.Since, record.Until, record.ToldHours) = (since, until, told);
         }, static () => null, () =>
         {
             (record.Since, record.Until) = IsActive(record) ? (record.Since, record.Until + days * Day) : (time.Now, time.Now + days * Day);
+            record.ToldHours = int.MaxValue;
             return null;
         });
     }
@@ -98,6 +103,25 @@ public sealed class PremiumKeeper(
         if (refusal is null)
             Record(player, "reward", 0, record, fact.Of);
         return refusal is null ? EPremiumRewardResult.Success : EPremiumRewardResult.Failure;
+    }
+
+    /// <summary>Also to those who come back after it.</summary>
+    private void WarnOfEnd(WorldPlayer player)
+    {
+        if (player.State.Find<PremiumRecord>() is not { Until: > 0 } record)
+            return;
+
+        var hoursLeft = (record.Until - time.Now) / Hour;
+        var hours = hoursLeft <= 0 ? 0 : Array.Find(PremiumTable.Warnings, warning => hoursLeft <= warning);
+        if (hours >= record.ToldHours || (hours == 0 && hoursLeft > 0))
+            return;
+
+        record.ToldHours = hours;
+        if (hours > 0)
+            player.Notify(ENotificationType.Log, "_premiumEndsSoon", $"{Math.Ceiling(hoursLeft):0}");
+        else
+            player.NotifyForGood(ENotificationType.Log, "_premiumEnded");
+        Send(player);
     }
 
     private void Record(WorldPlayer player, string what, uint days, PremiumRecord record, string text = "") => log.Write(new PremiumLogEntry(
@@ -139,6 +163,10 @@ public sealed class PremiumKeeper(
         public double Since { get; set; }
 
         public double Until { get; set; }
+
+        /// <summary>How many hours before the end they were told of it last; 0 when it had come.</summary>
+        public int ToldHours { get; set; } = int.MaxValue;
+
         public List<uint> Claimed { get; set; } = [];
     }
 }

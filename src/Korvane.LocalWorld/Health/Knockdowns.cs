@@ -11,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Premium;
 using Quillon;
 using Quillon.Maths;
@@ -24,9 +25,9 @@ namespace Korvane.LocalWorld.Health;
 public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INetworkDeathProviderRequests
 {
     private const float PushPerHit = 120; // newton seconds
-    private const ulong HospitalBill = 250, AmbulanceBill = 400;
 
     private readonly WorldPlayers _players;
+    private readonly Townsfolk _townsfolk;
     private readonly Bodies _bodies;
     private readonly Situations _situations;
     private readonly Purses _purses;
@@ -40,10 +41,10 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private readonly Situation _lying;
     private readonly DeathConfig _config = Hospitals.Config;
 
-    public Knockdowns(WorldPlayers players, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
+    public Knockdowns(WorldPlayers players, Townsfolk townsfolk, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
         Jail jail, Ambulance ambulance, FrameTasks tasks, Clock time)
     {
-        (_players, _bodies, _situations, _purses, _deals) = (players, bodies, situations, purses, deals);
+        (_players, _townsfolk, _bodies, _situations, _purses, _deals) = (players, townsfolk, bodies, situations, purses, deals);
         (_perks, _travels, _jail, _ambulance, _tasks, _time) = (perks, travels, jail, ambulance, tasks, time);
         _lying = situations.Add(new("knocked out", "_lyingThere") { Forbids = _config.BlockedPossibilities, IsKept = true, Began = LieDown, Ended = GetUp });
     }
@@ -69,7 +70,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         if (IsLying(player) || _jail.Holds(player) || _situations.Begin(player, _lying) is not null)
             return;
 
-        var instigator = _players.FindObject(hit.Instigator)?.OrderedId ?? 0;
+        var instigator = _townsfolk.Find(hit.Instigator)?.OrderedId ?? 0;
         var push = hit.HitType == EHitType.Firearm ? hit.Direction : -hit.Direction; // a shot tells its own way, a blow where it came from
         player.Get<NetworkDeathProvider>().Server.TargetKnockdown(
             push * PushPerHit, instigator, SecondsToPassOut(player), hit.HitType);
@@ -125,7 +126,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         var hospital = _config.GetNearestHospital(player.Position);
         _travels.Send(player, _travels.FindStreet(new(hospital.Position.X, hospital.Position.Z)), yaw: Rotations.ToEuler(hospital.Rotation).Y);
         var place = Places.All.First(place => place.Kind == "hospital" && place.Position == new Vector2(hospital.Position.X, hospital.Position.Z));
-        player.Notify(new(ENotificationType.Log, 0, "_hospitalBill", true, [$"_place_{place.Id}", Bill(player, HospitalBill, "hospital")], true, 1));
+        player.Notify(new(ENotificationType.Log, 0, "_hospitalBill", true, [$"_place_{place.Id}", Bill(player, Hospitals.Bill, "hospital")], true, 1));
     }
 
     private void LieDown(Person who)
@@ -155,7 +156,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private void Treat(WorldPlayer player)
     {
         Revive(player);
-        player.Notify(ENotificationType.Log, "_ambulanceBill", Bill(player, AmbulanceBill, "ambulance"));
+        player.Notify(ENotificationType.Log, "_ambulanceBill", Bill(player, Hospitals.AmbulanceBill, "ambulance"));
     }
 
     /// <returns>As much of it as they have.</returns>

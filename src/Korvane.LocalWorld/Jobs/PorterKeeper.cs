@@ -77,6 +77,8 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         outfits.Wear(player, null);
         player.Visit<Shift>().Load = 0;
         player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(player.State.Get<Earnings>().Money);
+        if (player.State.Get<Earnings>().Money == 0) // else the wages say it
+            player.Notify(ENotificationType.Log, "_jobPortEnded");
         Pay(player);
         PresentStep.LeadAgain(player);
     }

@@ -1,9 +1,12 @@
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Running engines burn fuel, and stop without it.</summary>
-public sealed class FuelTanks(WorldVehicles vehicles) : IUpdate
+public sealed class FuelTanks(WorldVehicles vehicles, WorldPlayers players) : IUpdate
 {
     /// <summary>Hours go by so much faster that a tank can be seen to empty.</summary>
     private const float HourSeconds = 60;
@@ -23,8 +26,12 @@ public sealed class FuelTanks(WorldVehicles vehicles) : IUpdate
                 continue;
 
             vehicle.Fuel -= vehicle.BurntPerHour * _seconds / HourSeconds;
-            if (vehicle.Fuel <= 0)
-                vehicle.TurnEngine(false);
+            if (vehicle.WhySilentKey is not { } whyNot)
+                continue;
+
+            vehicle.TurnEngine(false);
+            if (vehicle.DriverId is { } driver)
+                players.FindObject(driver)?.Notify(ENotificationType.Warning, whyNot);
         }
 
         _seconds = 0;

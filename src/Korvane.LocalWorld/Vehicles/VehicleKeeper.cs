@@ -57,8 +57,8 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         if (seating.WhoseEngineObeys(sender.Player()) is not { } vehicle)
             return;
 
-        if (vehicle.Fuel <= 0 || vehicle.State.IsSunken)
-            sender.Player().Notify(ENotificationType.Warning, vehicle.State.IsSunken ? "_vehicleSunken" : vehicle.IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel");
+        if (vehicle.WhySilentKey is { } whyNot)
+            sender.Player().Notify(ENotificationType.Warning, whyNot);
         vehicle.TurnEngine(!vehicle.State.IsEngineRunning);
     }
 

@@ -109,8 +109,11 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;
 
+    /// <summary>Null for an engine that can run.</summary>
+    public string? WhySilentKey => State.IsSunken ? "_vehicleSunken" : Fuel > 0 ? null : IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel";
+
     /// <summary>A vehicle without fuel, or under water, stays silent.</summary>
-    public void TurnEngine(bool isOn) => State.Server.IsEngineRunning = isOn && Fuel > 0 && !State.IsSunken;
+    public void TurnEngine(bool isOn) => State.Server.IsEngineRunning = isOn && WhySilentKey is null;
 
     public void SetDoor(int index, bool isOpened)
     {

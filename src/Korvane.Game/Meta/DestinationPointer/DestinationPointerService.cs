@@ -12,7 +12,7 @@ public sealed class DestinationPointerService
     public void SetPointers(Type owner, params Vector3[] positions) => Set(owner, Array.ConvertAll(positions, static position => new Pointer(position)));
 
     /// <summary>One over the next place of the way.</summary>
-    public void SetNext(Type owner, Vector3 next, Vector3 goal) => Set(owner, new Pointer(next) { IsOnTheWay = next != goal });
+    public void SetNext(Type owner, Vector3 next, Vector3 goal) => Set(owner, new Pointer(next) { Goal = next == goal ? null : goal });
 
     public void RemovePointers(Type owner)
     {

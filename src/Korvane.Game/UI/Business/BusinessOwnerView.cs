@@ -92,7 +92,7 @@ public sealed class BusinessOwnerView : BaseView
         _supplies.Show(data.SupplyCapacity == 0 ? 0 : (float)data.SupplyCurrent / data.SupplyCapacity,
             string.Create(Host.Texts.Culture, $"{data.SupplyCurrent:N0} / {data.SupplyCapacity:N0}"));
         _ordered.Visible = data.SupplyOrdered > 0;
-        _ordered.SetKey("_businessOrdered", data.SupplyOrdered);
+        _ordered.SetKey("_businessOrdered", MoneyFormatter.FormatAmount((ulong)data.SupplyOrdered));
         _delivery.Value = MoneyFormatter.Format((ulong)data.SupplyDeliveryPrice);
         _total.Value = MoneyFormatter.Format(order.Total);
         var least = data.MinOrderSum == 0 ? 0 : (ulong)data.MinOrderSum + data.SupplyDeliveryPrice;

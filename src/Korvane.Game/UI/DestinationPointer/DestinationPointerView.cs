@@ -59,7 +59,7 @@ public sealed class DestinationPointerView : BaseView, IUpdate
                 pointer.Offset = pointer.Model.GetPosition();
                 // From a room, the direction and the way to a place in the city mean nothing.
                 pointer.Visible = InteriorService.IsIndoors(player.Position) == InteriorService.IsIndoors(pointer.Offset);
-                pointer.SetDistance(text[.._distances.Format(Vector3.Distance(player.Position, pointer.Offset), text)]);
+                pointer.SetDistance(text[.._distances.Format(Vector3.Distance(player.Position, pointer.Model.Goal ?? pointer.Offset), text)]);
             }
         }
     }

@@ -40,6 +40,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
                 new Column(gap: 8) { _ambulanceCallButton, _ambulanceTimeBonus }.Sized(240),
                 new Column(gap: 8) { _passOutButton, _passOutText }.Sized(240),
             },
+            new Row(gap: 8) { new KeyName("Shared/Chat") { TakesRoomWithoutKey = false }, new Label("_deathWrite", TextRole.Caption) },
         }.Painted(Surfaces.Glass).At(Place.Bottom(56)));
     }
 

@@ -6,10 +6,12 @@ namespace Korvane.Game.UI.Notification;
 /// </summary>
 /// <param name="top">Canvas units from the upper edge to the notices.</param>
 /// <param name="left">The same from the left edge, for a panel beside which they have room.</param>
-public sealed class NoticeCeiling(float top, float left = 0) : Component
+/// <param name="right">And from the right edge.</param>
+public sealed class NoticeCeiling(float top, float left = 0, float right = 0) : Component
 {
     public float Top => top;
     public float Left => left;
+    public float Right => right;
 
     protected override void OnEnabled() => Host.Scenes.Find<NotificationView>()?.MakeRoom();
     protected override void OnDisabled() => Host.Scenes.Find<NotificationView>()?.MakeRoom();

@@ -38,11 +38,12 @@ public sealed class NotificationView : BaseView
     {
         var ceilings = Host.Scenes.FindAll<NoticeCeiling>();
         var left = ceilings.Select(static ceiling => ceiling.Left).DefaultIfEmpty().Max();
+        var right = ceilings.Select(static ceiling => ceiling.Right).DefaultIfEmpty().Max();
         var (screen, top) = (Interface.ScreenSize.X / Interface.Scale, ceilings.Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max());
-        notice.Width = Math.Min(HudPlaces.Notice.Width, screen - left - 2 * Margin);
+        notice.Width = Math.Min(HudPlaces.Notice.Width, screen - left - right - 2 * Margin);
         // On a narrow screen it would lie on what there is to do.
         var beyond = top < HudPlaces.NoticeTop ? 0 : Math.Max((screen + notice.Width) / 2 + Margin - (screen - Pieces.Edge - HudPlaces.Task.Width), 0);
-        return new(left / 2 - beyond, -top);
+        return new((left - right) / 2 - beyond, -top);
     }
 
     /// <summary>Makes room before its time is over.</summary>

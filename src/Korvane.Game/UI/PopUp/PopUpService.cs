@@ -54,7 +54,7 @@ public sealed class PopUpService(
         var parameters = data.ContentParameters ?? []; // the wire knows arrays that are missing
         if (data.IsContentParametersLocalized)
             parameters = texts.LocalizeParameters(parameters, GetLocalizedParametersMask(data));
-        return texts.GetFormattedLocalizedString(data.ContentKeyName, nicknames.WriteNames(parameters));
+        return texts.GetFormattedLocalizedString(data.ContentKeyName, Array.ConvertAll(nicknames.WriteNames(parameters), MoneyFormatter.Translate));
     }
 
     /// <summary>Here 0 means all; for notices it means none.</summary>

@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licences licences, Exams exams, Garages garages, Duties duties, Wanted wanted, FrameTasks tasks)
     : IScopeStart, IDisposable
 {
-    private const int MercySeconds = 60;
+    private const int MercySeconds = 60, ForgottenSeconds = 300;
     private const float RollingKmh = 5;
 
     private readonly CancellationTokenSource _end = new();
@@ -41,13 +41,23 @@ public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licence
     {
         if (drive.Vehicle != vehicle)
         {
-            (drive.Vehicle, drive.Seconds) = (vehicle, 0);
+            drive.Vehicle = vehicle;
+            if (drive.Seconds >= MercySeconds) // the city has noted that one
+                drive.Seconds = 0;
             if (vehicle is not null)
                 player.Notify(new(ENotificationType.Warning, 0, "_driveWithoutLicence", true, [LicenceTable.PhraseOf(vehicle.Config.License)], true, 1));
         }
 
-        if (vehicle?.SpeedKmh > RollingKmh && ++drive.Seconds == MercySeconds)
-            wanted.Catch(player, LawBook.DrivingWithoutLicence);
+        if (vehicle?.SpeedKmh > RollingKmh)
+        {
+            drive.QuietSeconds = 0;
+            if (++drive.Seconds == MercySeconds)
+                wanted.Catch(player, LawBook.DrivingWithoutLicence);
+        }
+        else if (++drive.QuietSeconds == ForgottenSeconds)
+        {
+            drive.Seconds = 0;
+        }
     }
 
     private bool MayDrive(WorldPlayer player, WorldVehicle vehicle) => !vehicle.AsksForLicence || vehicle.Config.License == ELicense.None
@@ -62,7 +72,10 @@ public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licence
         /// <summary>That its driver has no licence for.</summary>
         public WorldVehicle? Vehicle { get; set; }
 
-        /// <summary>Rolling.</summary>
+        /// <summary>Rolling, also in the vehicles before.</summary>
         public int Seconds { get; set; }
+
+        /// <summary>Since they last rolled like that.</summary>
+        public int QuietSeconds { get; set; }
     }
 }

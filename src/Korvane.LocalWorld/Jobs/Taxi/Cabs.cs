@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
@@ -8,13 +9,12 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>Any car with four seats is a taxi while its driver works as one.</summary>
 public sealed class Cabs(Seating seating)
 {
-    private const int LeastSeats = 4;
     private const float Reach = 10, StillSpeed = 0.6f; // metres and metres a second
 
     public Refusal? Check(WorldPlayer driver) => Find(driver) is null ? new("_taxiNoCar") : null;
 
     /// <summary>Null while they don't sit at the wheel of one.</summary>
-    public WorldVehicle? Find(WorldPlayer driver) => seating.DrivenBy(driver) is { } car && car.Config.Layout.Seats.Count >= LeastSeats ? car : null;
+    public WorldVehicle? Find(WorldPlayer driver) => seating.DrivenBy(driver) is { } car && car.Config.Layout.Seats.Count >= TaxiServiceConfig.LeastSeats ? car : null;
 
     public bool HasStoppedAt(WorldPlayer driver, Kerb kerb) => Find(driver) is { } car
         && Vector3.Distance(car.Position, kerb.Road) <= Reach && car.Velocity.Length() < StillSpeed;

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu;
@@ -33,9 +34,11 @@ public sealed class LyingButtonVisibleHandler : IRadialMenuButtonVisibleHandler<
     public bool IsVisible(IPlayer player, IVehicle payload) => payload is Car && !CarRescue.IsOnWheels(payload.Transform.Up);
 }
 
-public sealed class TaxiButtonVisibleHandler : IRadialMenuButtonVisibleHandler
+/// <summary>For taxi drivers, in what guests can get into.</summary>
+public sealed class TaxiButtonVisibleHandler : IRadialMenuButtonVisibleHandler<IVehicle>
 {
-    public bool IsVisible(IPlayer player) => player.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.Taxi };
+    public bool IsVisible(IPlayer player, IVehicle payload) => player.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.Taxi }
+        && payload.NetworkSeats.GetSeatsData().Length >= TaxiServiceConfig.LeastSeats;
 }
 
 /// <summary>For administrators at the wheel of a car.</summary>

@@ -9,6 +9,7 @@ public sealed class VehicleSellView : BaseView
 {
     private readonly Widget _selectView, _enterPlayerView, _sellPlayerView, _sellGosView;
     private readonly Button _playerButton;
+    private readonly Label _whyWorksOnly = new("_carWorksOnly") { Wraps = true, Color = Palette.Dim };
     private readonly Label _buyerText = Text(), _playerText = Text(), _playerPrice = Dim(), _gosText = Text(), _gosPrice = Dim();
     private readonly TextInput _playerInput = new("_carBuyerNumber", InputContent.Integer), _priceInput = new("_carPrice", InputContent.Integer);
 
@@ -19,6 +20,7 @@ public sealed class VehicleSellView : BaseView
         {
             new Button("_carToWorks", () => GosSelected?.Invoke(), Icons.Get(MaterialIconKind.Factory)) { Height = 54 },
             (_playerButton = new Button("_carToPlayer", () => PlayerSelected?.Invoke(), Icons.Get(MaterialIconKind.Handshake)) { Height = 54 }),
+            _whyWorksOnly,
         };
         _enterPlayerView = Step("_carNext", () => PlayerEntered?.Invoke(_playerInput.Text), _buyerText, _playerInput);
         _sellPlayerView = Step("_carSell", () => PlayerSellClicked?.Invoke(_priceInput.Text), _playerText, _playerPrice, _priceInput);
@@ -38,7 +40,7 @@ public sealed class VehicleSellView : BaseView
 
     public void ShowSelectView(bool canSellToPlayer)
     {
-        _playerButton.Interactable = canSellToPlayer;
+        (_playerButton.Interactable, _whyWorksOnly.Visible) = (canSellToPlayer, !canSellToPlayer);
         Open(_selectView);
     }
 

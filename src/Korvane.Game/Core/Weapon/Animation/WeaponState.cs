@@ -81,6 +81,7 @@ public sealed class WeaponState : CharacterState
         IK.SetWeaponConstraints(weapon);
         ChangeAnimationState(weapon is null ? EWeaponAnimationStateType.None
             : State.WeaponAnimationState == EWeaponAnimationStateType.Aim ? EWeaponAnimationStateType.Aim
+            : !Player.IsLocalPlayer && State.WeaponAnimationState == EWeaponAnimationStateType.HipAim ? EWeaponAnimationStateType.HipAim
             : weapon.Transitions.HasOverrideHandleAnimations ? EWeaponAnimationStateType.Handle
             : EWeaponAnimationStateType.None);
     }

@@ -87,7 +87,7 @@ public sealed class ServicesTabPageView : DonationTabPageView
         }
 
         _purchaseDescription.Text = texts.GetFormattedLocalizedString(
-            "_donationServicePurchaseConfirm", texts.GetFormattedLocalizedString(info.NameKey), HardCurrencyFormatter.Format(price));
+            price == 0 ? "_donationServicePaid" : "_donationServicePurchaseConfirm", texts.GetFormattedLocalizedString(info.NameKey), HardCurrencyFormatter.Format(price));
         (_purchaseConfirm.Interactable, _purchaseWindow.Visible) = (true, true);
     }
 

@@ -74,7 +74,7 @@ public sealed class MiniMapGuidePresenter(
             return;
 
         signs.Goals.Clear();
-        signs.Goals.AddRange(_goals.Values.SelectMany(static goals => goals).Where(static goal => !goal.IsOnTheWay));
+        signs.Goals.AddRange(_goals.Values.SelectMany(static goals => goals).Where(static goal => goal.Goal is null));
         signs.Repaint();
     }
 }

@@ -16,6 +16,7 @@ public sealed class MenuView : BaseView
 {
     private const float MapLeft = MenuPieces.Margin + 324, MapWidth = 300, LeastMapWidth = 160;
     private const float KeyWidth = 200, KeyGap = 36, KeyPadding = 26, KeyMargin = 40, LineGap = 5;
+    private const float KeysWidth = 2 * (KeyWidth + KeyPadding) + KeyGap;
 
     private readonly Label _level = new() { Role = TextRole.Strong };
     private readonly StatBar _experience = new(MaterialIconKind.Star, Palette.Accent) { Grow = 1 };
@@ -27,7 +28,7 @@ public sealed class MenuView : BaseView
     public MenuView()
     {
         FreesCursor = true;
-        Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow));
+        Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, right: KeyMargin + KeysWidth));
         Add(Pieces.Shade(0.3f));
         Add(new SideShade());
         Add(new Column(gap: 12)
@@ -95,7 +96,7 @@ public sealed class MenuView : BaseView
 
     protected override void OnArrange(Vector2 size)
     {
-        var room = size.X - MapLeft - 2 * (KeyWidth + KeyPadding) - KeyGap - KeyMargin * 1.5f;
+        var room = size.X - MapLeft - KeysWidth - KeyMargin * 1.5f;
         (_here.Visible, _here.Width) = (room >= LeastMapWidth, Math.Clamp(room, LeastMapWidth, MapWidth));
         base.OnArrange(size);
     }

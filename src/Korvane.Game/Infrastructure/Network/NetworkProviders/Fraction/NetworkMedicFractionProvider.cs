@@ -68,6 +68,6 @@ public sealed partial class NetworkMedicFractionProvider : NetworkComponent, INe
     [TargetRpc] private void TargetRequestCalls(MedicCallData[]? calls) => _calls.Complete(calls);
     [TargetRpc] private void TargetCallsChanged() => CallsChanged?.Invoke();
     [TargetRpc] private void TargetAcceptCall() => _accepted?.Invoke();
-    [TargetRpc] private void TargetSetCallTarget(Vector3 position) => _map?.AddNavigationMarkerPath(position);
-    [TargetRpc] private void TargetRemoveCallTarget() => _map?.RemoveNavigationPath();
+    [TargetRpc] private void TargetSetCallTarget(Vector3 position) => _map?.AddTaskPath(position);
+    [TargetRpc] private void TargetRemoveCallTarget() => _map?.RemoveTaskPath();
 }

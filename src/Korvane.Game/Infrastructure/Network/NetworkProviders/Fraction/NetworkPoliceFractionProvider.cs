@@ -281,6 +281,6 @@ public sealed partial class NetworkPoliceFractionProvider : NetworkComponent, IN
 
     [TargetRpc] private void TargetSetGovermentTabletInfo(TabletInfo? info) => ShowGovermentTablet?.Invoke(info);
     [TargetRpc] private void TargetSetRemovableLicenses(uint citizenNetId, ELicense[] licenses) => SendRemovableLicenses?.Invoke(citizenNetId, licenses);
-    [TargetRpc] private void TargetSetCallTarget(Vector3 position) => _map?.AddNavigationMarkerPath(position);
-    [TargetRpc] private void TargetRemoveCallTarget() => _map?.RemoveNavigationPath();
+    [TargetRpc] private void TargetSetCallTarget(Vector3 position) => _map?.AddTaskPath(position);
+    [TargetRpc] private void TargetRemoveCallTarget() => _map?.RemoveTaskPath();
 }
