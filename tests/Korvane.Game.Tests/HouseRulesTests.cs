@@ -45,6 +45,20 @@ public sealed partial class HouseRulesTests
         Assert.Equal(["PaceKeeper", "Situations", "Travels"], Sources("src/Korvane.LocalWorld/Infrastructure")
             .Where(static file => KeepersFeature().IsMatch(File.ReadAllText(file))).Select(Path.GetFileNameWithoutExtension).Order());
 
+    /// <param name="byRight">Files that may. This list only ever gets shorter.</param>
+    [Theory]
+    [InlineData(@"\bDateTime(Offset)?\.(Utc)?Now\b", "WorldTime, or Clock.UtcNow for dates that people read")]
+    [InlineData(@"\bRandom\.Shared\b|\bnew Random\(|\bRandom \w+ = new\(", "the RandomSource that the constructor asks for")]
+    [InlineData(@"^(?!.*\bbuilt\.).*[Tt]ransform\.((Local)?Position( [-+*/]?=|\b[^;=]*\) =) |SetPose\()", "Travels",
+        "CityTaxis", "Custody", "DrivenCar", "Guest", "Inhabitant", "LaneDriver", "Seating")]
+    public void Keepers_share_one_clock_one_chance_and_one_way_to_move_people(string pattern, string instead, params string[] byRight)
+    {
+        var found = Sources("src/Korvane.LocalWorld").Where(file => !byRight.Contains(Path.GetFileNameWithoutExtension(file)))
+            .SelectMany(file => File.ReadLines(file).Index().Where(line => Regex.IsMatch(Comment().Replace(line.Item, ""), pattern))
+                .Select(line => $"{Path.GetRelativePath(Root, file)}:{line.Index + 1}"));
+        Assert.True(!found.Any(), $"Use {instead}: {string.Join(", ", found)}");
+    }
+
     [Fact]
     public void Infrastructure_learns_of_no_further_feature() =>
         Assert.Empty(Sources("src/Korvane.Game/Infrastructure")

@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Meta.ExitMarker;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -8,7 +9,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.ExitMarker;
 
 /// <summary>Marks where somebody has left, and when, for a while or until they are back.</summary>
-public sealed class ExitMarkerKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks) : IScopeStart
+public sealed class ExitMarkerKeeper(NetworkServer server, WorldPlayers players, FrameTasks tasks, Clock time) : IScopeStart
 {
     private const double MarkedSeconds = 300;
 
@@ -29,7 +30,7 @@ public sealed class ExitMarkerKeeper(NetworkServer server, WorldPlayers players,
         var marker = _markers[player.CharacterId] = server.Spawn((uint)ENetworkObject.ExitMarker, built =>
         {
             built.Object.Transform.Position = player.Position;
-            built.Object.Get<NetworkExitMarker>().Server.Data = new ExitMarkerData(player.OrderedId, DateTime.UtcNow);
+            built.Object.Get<NetworkExitMarker>().Server.Data = new ExitMarkerData(player.OrderedId, time.UtcNow);
         });
         await tasks.Delay(MarkedSeconds);
         if (_markers.GetValueOrDefault(player.CharacterId) == marker)

@@ -7,6 +7,7 @@ using Korvane.Game.UI.Phone.ScreenView.Settings;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -14,7 +15,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Phone;
 
 /// <summary>Answers all that a phone asks.</summary>
-public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, ConsoleWords words, FrameTasks tasks)
+public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, ConsoleWords words, FrameTasks tasks, Clock time)
     : INetworkPhoneProviderCommands, INetworkPhoneProviderRequests, IScopeStart
 {
     private const uint WithoutId = 0x8000_0000; // marks the numbers of those who have no id now
@@ -25,7 +26,7 @@ public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, 
         words.Add("ring", "ring 555101: somebody calls, until the player answers or declines", call =>
             call.Player.Get<NetworkPhoneProvider>().Server.TargetRequestCall((uint)call.Whole(0)));
         words.Add("sms", "sms Hello: the bank writes it", call => post.Send(call.Player, new SystemMessageData(
-            new(PhoneBook.Bank.Number, lines.Of(call.Player.Holder).Number, call.Rest(0), DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null),
+            new(PhoneBook.Bank.Number, lines.Of(call.Player.Holder).Number, call.Rest(0), new DateTimeOffset(time.UtcNow).ToUnixTimeSeconds(), false, null),
             new(true, 0, ENotificationType.Log, "_phoneBankGreeted"))));
     }
 

@@ -82,6 +82,19 @@ public sealed class ViewServiceTests
         Assert.True(screens.Views.ContainsFullscreenView());
     }
 
+    [Fact]
+    public void A_screen_that_its_feature_forgot_to_list_is_named_and_takes_no_other_along()
+    {
+        using var screens = new TestScreens(new() { [typeof(PhoneProvider)] = new() }, isConfigured: false);
+        screens.Get<MapProvider>();
+        var phone = screens.Get<PhoneProvider>();
+        screens.Configs.Deliver();
+        Assert.Contains(nameof(MapProvider), Assert.Throws<KeyNotFoundException>(() => screens.Frame()).Message);
+
+        screens.Open(typeof(PhoneProvider));
+        Assert.True(phone.IsReady);
+    }
+
     private static void Do(TestScreens screens, string step)
     {
         Type? Find(string name) => Manners.Keys.SingleOrDefault(type => NameOf(type) == name);

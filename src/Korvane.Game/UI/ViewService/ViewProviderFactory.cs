@@ -44,6 +44,15 @@ public sealed class ViewProviderFactory
     {
         _config = config;
         foreach (var (type, provider) in _providersMap.ToArray()) // a screen that opens now may ask for others
-            provider.SetConfig(config.GetConfig(type));
+        {
+            try
+            {
+                provider.SetConfig(config.GetConfig(type));
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{type.Name} can't open", e); // the others can
+            }
+        }
     }
 }

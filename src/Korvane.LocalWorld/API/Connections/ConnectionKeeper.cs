@@ -17,7 +17,7 @@ namespace Korvane.LocalWorld.API.Connections;
 /// <summary>Lets people in who can prove who they are, and keeps the list of those who are here.</summary>
 public sealed class ConnectionKeeper(
     ServerAuthenticator authenticator, ICharacterBook characters, WorldPlayers players, NetworkServer server,
-    FrameTasks tasks, WorldFaults faults, PenaltyBook penalties, Ranks ranks, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
+    FrameTasks tasks, Clock time, WorldFaults faults, PenaltyBook penalties, Ranks ranks, LocalWorldOptions options, ISubscriber<PlayerDisconnectedMessage> disconnections)
     : IScopeStart, IDisposable
 {
     /// <summary>The local world is the first and only one in its own list of servers.</summary>
@@ -75,7 +75,7 @@ public sealed class ConnectionKeeper(
 
         var player = players.Add(client, request.PlayerId, $"{character!.FirstName} {character.LastName}");
         player.AdminLevel = characters.IsOwner(request.Token!) ? EAdminLevel.HeadAdmin : ranks.GrantedTo(player.CharacterId);
-        character.LastSeen = DateTime.UtcNow;
+        character.LastSeen = time.UtcNow;
         Log.Message($"{player} has come from {client.Address}");
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);
@@ -103,7 +103,7 @@ public sealed class ConnectionKeeper(
         if (players.Find(client) is not { } player)
             return;
 
-        characters.Find(player.CharacterId)?.LastSeen = DateTime.UtcNow; // until now, not when they came
+        characters.Find(player.CharacterId)?.LastSeen = time.UtcNow; // until now, not when they came
         players.Remove(player);
         Log.Message($"{player} has left");
         characters.ReportOnline(ServerId, players.All.Count);
