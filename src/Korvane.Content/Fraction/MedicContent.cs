@@ -26,8 +26,6 @@ public sealed class MedicContent : FeatureContent
         new("_medicComing", "A medic is on the way to you.", "Врач уже едет к вам."),
         new("_medicHeard", "The medics see your call. Stay where you are.", "Врачи видят ваш вызов. Оставайтесь на месте."),
         new("_medicNobody", "No medic is on a shift now. A first-aid kit helps until then.", "Сейчас на смене нет врачей. Пока выручит аптечка."),
-        new("_medicRevivedAgain", "Back on their feet again. The city pays once in ten minutes for the same patient.",
-            "Пациент снова на ногах. За одного и того же город платит раз в десять минут."),
         new("_medicRevived", "Back on their feet. You earn {0}.", "Пациент на ногах. Вам начислено {0}."),
         new("_medicPillTitle", "A pill?", "Таблетку?"),
         new("_medicPillText", "{0} offers you a pill. It's free and helps a little.", "{0} предлагает вам таблетку. Бесплатно, и немного помогает."),

@@ -22,6 +22,11 @@ internal static class JobTexts
             "Акт первый: склад, погрузка. Акт второй: выбираешь, кто заждался. Акт третий: аплодисменты, деньги, занавес. Машина моя, слёзы за царапину тоже."),
         new("_npc4AtWork", "You return! Is it the finale, or only the interval?", "Ты вернулся! Это финал или только антракт?"),
 
+        new("_jobPaidHour", "The city has paid what it can for such work in this hour. Time until it pays again: {0}.",
+            "За такую работу город на этот час уже заплатил всё, что мог. До следующей оплаты: {0}."),
+        new("_jobPaidAlready", "The city has just paid you for the same one. Time until it does again: {0}.",
+            "За то же самое город вам только что заплатил. До следующей оплаты: {0}."),
+
         new("_dropboxTitle", "Easy now", "Аккуратно"),
         new("_dropboxHint", "Let go when it hangs over the pallet.", "Отпускайте, когда ящик над поддоном."),
         new("_dropboxLetGo", "Let go", "Отпустить"),

@@ -6,10 +6,9 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Console;
-using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
-using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -17,7 +16,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fair;
 
 /// <summary>A run along the lane from stop to stop, one of each kind. At the last one somebody has to stand still for a while.</summary>
-public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Purses purses, Deals deals, FrameTasks tasks) : IScopeStart, IDisposable
+public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travels travels, Wages wages, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const float Radius = 2, VehicleRadius = 4, Earshot = 150; // metres; who is farther from the lane has given up
     private const int ReportsToFinish = 20;
@@ -91,8 +90,8 @@ public sealed class CrateRun(ConsoleWords words, PlayerTriggers triggers, Travel
 
     private async Task RewardAsync(WorldPlayer player)
     {
-        var fact = new Fact(player.Holder, Verb.Earned, "crate run", Money: (long)Pay);
-        if (player.Answer(await deals.CloseAsync(fact, purses.Earn(player.Holder, Pay))) == EResult.Success)
-            player.Notify(ENotificationType.Success, "_fairRunDone", MoneyFormatter.Format(Pay));
+        var wage = wages.Earn(player, PaidWork.CrateRun, Pay);
+        if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "crate run")))
+            wage.Tell("_fairRunDone");
     }
 }

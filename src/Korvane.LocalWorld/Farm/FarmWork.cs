@@ -92,10 +92,14 @@ internal sealed class FarmWork(FarmField plot, WorldPlayer player, PlayerTrigger
         Withdraw(plant);
         plot.Show(plant, EFarmPointState.Harvested);
         var crop = FarmTable.Get(plot.Crop);
-        if (!isWon)
+        if (isWon)
+        {
+            var wage = wages.Earn(player, PaidWork.Farm, wages.For(player.Holder, crop.Pay));
+            if (await wages.PayAsync(wage, new(player.Holder, Verb.Harvested, $"crop {(int)crop.Type}", At: plot.Farm.Id)))
+                wage.Tell("_farmPaid");
+        }
+        else
             player.Notify(ENotificationType.Log, "_farmSpoilt");
-        else if (player.Answer(await wages.PayAsync(new(player.Holder, Verb.Harvested, $"crop {(int)crop.Type}", At: plot.Farm.Id), crop.Pay)) == EResult.Success)
-            player.Notify(ENotificationType.Success, "_farmPaid", MoneyFormatter.Format(wages.For(player.Holder, crop.Pay)));
 
         if (!await tasks.Delay(RestSeconds, sown).Quietly())
             return;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.CharacterCustomization;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
@@ -9,11 +10,11 @@ using Korvane.LocalWorld.CharacterCustomization;
 using Korvane.LocalWorld.Experience;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
-using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Premium;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -24,6 +25,8 @@ namespace Korvane.LocalWorld.Fraction;
 public sealed class Duties : IScopeStart
 {
     private const int HourMinutes = 60;
+    private const double LookSeconds = 5, IdleSeconds = 600; // after the last step
+    private const float Step = 0.5f; // metres
 
     /// <summary>How the names of a faction's uniforms go on, in the order in which it offers them.</summary>
     private static readonly string[] Cuts = ["", " shirtsleeves", " rain"];
@@ -32,16 +35,19 @@ public sealed class Duties : IScopeStart
     private readonly Memberships _memberships;
     private readonly Outfits _outfits;
     private readonly WorldTime _time;
+    private readonly WorldPlayers _players;
+    private readonly Chronicle _chronicle;
     private readonly Payday _payday;
-    private readonly Deals _deals;
-    private readonly Purses _purses;
+    private readonly Wages _wages;
     private readonly Perks _perks;
     private readonly FrameTasks _tasks;
     private readonly Situation _duty;
 
-    public Duties(Situations situations, Memberships memberships, Outfits outfits, WorldTime time, Payday payday, Deals deals, Purses purses, Perks perks, FrameTasks tasks)
+    public Duties(Situations situations, Memberships memberships, Outfits outfits, WorldTime time, WorldPlayers players, Chronicle chronicle, Payday payday, Wages wages,
+        Perks perks, FrameTasks tasks)
     {
-        (_situations, _memberships, _outfits, _time, _payday, _deals, _purses, _perks, _tasks) = (situations, memberships, outfits, time, payday, deals, purses, perks, tasks);
+        (_situations, _memberships, _outfits, _time, _players, _chronicle) = (situations, memberships, outfits, time, players, chronicle);
+        (_payday, _wages, _perks, _tasks) = (payday, wages, perks, tasks);
         _duty = situations.Add(new("duty", "_factionOnDuty") { Group = "work", Began = Show, Ended = Hide });
     }
 
@@ -53,6 +59,20 @@ public sealed class Duties : IScopeStart
                 End(player);
         };
         _payday.Due += player => _tasks.Detach(PayAsync(player));
+        _time.Every("duties", LookSeconds, () =>
+        {
+            foreach (var player in _players.All)
+            {
+                if (player.Object is not null)
+                    Look(player);
+            }
+        });
+        _chronicle.Told += fact =>
+        {
+            // Salaries, rents and taxes come and go by themselves.
+            if (fact.Who.Kind == HolderKind.Character && fact.Verb is not (Verb.Earned or Verb.Paid) && _players.FindCharacter(fact.Who.Id) is { } player)
+                player.Visit<Shift>().StirredAt = _time.Now;
+        };
     }
 
     public bool Is(WorldPlayer player) => _situations.Has(player, _duty);
@@ -101,23 +121,33 @@ public sealed class Duties : IScopeStart
         player.Notify(ENotificationType.Success, "_vehicleShiftOver");
     }
 
-    /// <summary>By the time on duty since the last one. A whole hour also leads to the next rank, and each takes one more.</summary>
+    /// <summary>By the time since the last payday that counts.</summary>
+    /// <returns>False when none does.</returns>
+    public async Task<bool> PaySalaryAsync(WorldPlayer player, FractionConfig faction, ulong besides = 0)
+    {
+        Look(player);
+        var service = player.State.Get<Service>();
+        var salary = (ulong)(faction.GetRankSalary(_memberships.RankOf(player.CharacterId)) * Math.Min(MinutesOf(service.SincePayday), HourMinutes) / HourMinutes);
+        service.SincePayday = 0;
+        if (salary == 0)
+            return false;
+
+        var wage = _wages.Earn(player, PaidWork.Salary, salary + besides);
+        if (await _wages.PayAsync(wage, new(player.Holder, Verb.Earned, "salary")))
+            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(wage.Paid));
+        return true;
+    }
+
+    /// <summary>A whole hour of service also leads to the next rank, and each takes one more.</summary>
     private async Task PayAsync(WorldPlayer player)
     {
         if (_memberships.Of(player.CharacterId) is not { Config: var faction } || !faction.Features.Contains(EFractionFeature.WorkDay))
             return;
 
-        if (Is(player))
-            Count(player);
-        var (service, rank) = (player.State.Get<Service>(), _memberships.RankOf(player.CharacterId));
-        var salary = (ulong)(faction.GetRankSalary(rank) * Math.Min(MinutesOf(service.SincePayday), HourMinutes) / HourMinutes);
-        service.SincePayday = 0;
-        if (salary == 0)
+        if (!await PaySalaryAsync(player, faction, _perks.Of(player.Holder).Salary))
             return;
 
-        salary += _perks.Of(player.Holder).Salary;
-        if (await _deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), _purses.Earn(player.Holder, salary, EBalanceType.Bank)) is null)
-            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
+        var (service, rank) = (player.State.Get<Service>(), _memberships.RankOf(player.CharacterId));
         if (MinutesOf(service.SincePromotion) < rank * HourMinutes || faction.IsMaxRank(rank))
             return;
 
@@ -136,17 +166,31 @@ public sealed class Duties : IScopeStart
         _ => null,
     };
 
+    /// <summary>Gangs have no shifts: their members serve as long as they are here.</summary>
+    private void Look(WorldPlayer player)
+    {
+        var shift = player.Visit<Shift>();
+        if (shift.Place is { } before && Vector2.Distance(before, player.Place) > Step || player.Get<NetworkArmyFractionProvider>().OnGuard)
+            shift.StirredAt = _time.Now;
+        shift.Place = player.Place;
+        if (Is(player) || player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang))
+            Count(player);
+        else
+            shift.Since = _time.Now;
+    }
+
+    /// <summary>Nobody is paid for standing about. Only soldiers on guard are there for that.</summary>
     private void Count(WorldPlayer player)
     {
         var (shift, service) = (player.Visit<Shift>(), player.State.Get<Service>());
-        var seconds = _time.Now - shift.Since;
+        var seconds = _time.Now - shift.StirredAt < IdleSeconds ? _time.Now - shift.Since : 0;
         (service.SincePayday, service.SincePromotion, shift.Since) = (service.SincePayday + seconds, service.SincePromotion + seconds, _time.Now);
     }
 
     /// <summary>One that has begun counts.</summary>
     private static int MinutesOf(double seconds) => (int)Math.Ceiling(seconds / 60);
 
-    /// <summary>Seconds on duty.</summary>
+    /// <summary>Seconds on duty that count.</summary>
     private sealed class Service
     {
         public double SincePayday { get; set; }
@@ -155,6 +199,12 @@ public sealed class Duties : IScopeStart
 
     private sealed class Shift
     {
+        /// <summary>Counted up to then.</summary>
         public double Since { get; set; }
+
+        /// <summary>Their last step or deed.</summary>
+        public double StirredAt { get; set; } = double.NegativeInfinity;
+
+        public Vector2? Place { get; set; }
     }
 }

@@ -140,10 +140,11 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
     private void Count(WorldPlayer player, uint load)
     {
-        var (earnings, price) = (player.State.Get<Earnings>(), wages.For(player.Holder, ItemCatalogue.Get((int)load).Price));
-        earnings.Money += price;
+        var (earnings, wage) = (player.State.Get<Earnings>(), wages.Promise(player, PaidWork.Load, wages.For(player.Holder, ItemCatalogue.Get((int)load).Price)));
+        earnings.Money += wage.Paid;
         chronicle.Tell(new(player.Holder, Verb.Carried, $"item {load}", At: "port_1"));
-        player.Notify(ENotificationType.Success, "_jobPortSetDown", MoneyFormatter.Format(price), MoneyFormatter.Format(earnings.Money));
+        player.Notify(ENotificationType.Success, "_jobPortSetDown", MoneyFormatter.Format(wage.Paid), MoneyFormatter.Format(earnings.Money));
+        wage.Explain();
     }
 
     private void Pay(WorldPlayer player)
@@ -156,13 +157,11 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
         async Task PayAsync()
         {
-            if (await wages.PayOutAsync(new(player.Holder, Verb.Earned, "porter", At: "port_1"), money) is { } refusal)
-            {
-                earnings.Money += money;
-                player.Answer(refusal);
-            }
+            var wage = wages.Earn(player, PaidWork.Shift, money);
+            if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "porter", At: "port_1")))
+                wage.Tell("_notificationsPorterPaid");
             else
-                player.Notify(ENotificationType.Success, "_notificationsPorterPaid", MoneyFormatter.Format(money));
+                earnings.Money += money;
         }
     }
 

@@ -1,23 +1,146 @@
 using Korvane.Game.Core.Money;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Utils;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Premium;
 
 namespace Korvane.LocalWorld.Jobs;
 
-/// <summary>Pays any work: in cash, and a little more to those who have it easier.</summary>
-public sealed class Wages(Deals deals, Purses purses, Perks perks)
+/// <summary>What the city pays for, and how much of it. Only an officer's tickets bring honest work near its limit.</summary>
+/// <param name="Name">Saved under it.</param>
+/// <param name="MostAnHour">Dollars, from the first payment on.</param>
+/// <param name="SecondsBetween">Until the same patient, prisoner, author or wall pays the same worker again.</param>
+public sealed record PaidWork(string Name, ulong MostAnHour, double SecondsBetween = 0, EBalanceType Into = EBalanceType.Cash)
 {
-    /// <summary>What they get for it.</summary>
+    private const ulong NoLimit = ulong.MaxValue;
+
+    public static readonly PaidWork
+        Salary = new("salary", NoLimit, Into: EBalanceType.Bank), // comes once an hour
+        Load = new("load", 15_000),
+        Shift = new("shift", NoLimit), // a porter's loads in one sum
+        Taxi = new("taxi", 25_000),
+        Lorry = new("lorry", 30_000),
+        Farm = new("farm", 18_000),
+        Revival = new("revival", 30_000, 600),
+        Pill = new("pill", 12_000, 300),
+        Arrest = new("arrest", 35_000, 600, EBalanceType.Bank),
+        Ticket = new("ticket", 1_500, Into: EBalanceType.Bank), // or friends with money to burn would make an officer rich
+        Advert = new("advert", 8_000, 300),
+        Guard = new("guard", 7_500, Into: EBalanceType.Bank),
+        Drawing = new("drawing", 10_000, 600),
+        CrateRun = new("crate run", 4_000);
+
+    public bool IsLimited => MostAnHour != NoLimit;
+}
+
+/// <summary>What somebody gets for a piece of work, in the deal with these steps.</summary>
+/// <param name="Less">Why it isn't more; null when it is all that the work is worth.</param>
+public sealed record Wage(Person Who, ulong Paid, Refusal? Less, params Step[] Steps)
+{
+    /// <param name="key">The money is the last parameter of this text.</param>
+    public void Tell(string key, params string[] parameters)
+    {
+        Who.Notify(ENotificationType.Success, key, [.. parameters, MoneyFormatter.Format(Paid)]);
+        Explain();
+    }
+
+    /// <summary>Silent when there is nothing to explain.</summary>
+    public void Explain()
+    {
+        if (Less is not null)
+            Who.Notify(ENotificationType.Log, Less.Key, Less.Parameters);
+    }
+}
+
+/// <summary>Pays all work for the city. Whoever has had the most that it pays in an hour may go on, for less or for nothing.</summary>
+public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldTime time, WorldState state)
+{
+    private const double Hour = 3600;
+
+    /// <summary>A little more to those who have it easier.</summary>
     public ulong For(Holder who, ulong pay) => (ulong)MathF.Round(pay * perks.Of(who).JobPay);
 
-    /// <param name="done">What has been worked. The money is added here.</param>
-    /// <param name="steps">What changes hands beside the money, such as a harvest.</param>
-    public Task<Refusal?> PayAsync(Fact done, ulong pay, params IEnumerable<Step> steps) => PayOutAsync(done, For(done.Who, pay), steps);
+    /// <summary>For a deal that is closed at once. Whatever else it does goes through, also when nothing is paid.</summary>
+    /// <param name="of">Who pays again only after a while, where the work says so.</param>
+    /// <param name="number">The same for somebody who lives here.</param>
+    public Wage Earn(Person who, PaidWork work, ulong pay, Holder of = default, string number = "")
+    {
+        if (who is not WorldPlayer || !work.IsLimited)
+            return new(who, pay, null, purses.Earn(who.Holder, pay, work.Into));
 
-    /// <summary>For money that has been worked out before by <see cref="For"/>, as at the end of a shift.</summary>
-    public Task<Refusal?> PayOutAsync(Fact done, ulong wage, params IEnumerable<Step> steps) =>
-        deals.CloseAsync(done with { Money = (long)wage }, [purses.Earn(done.Who, wage), .. steps]);
+        var same = of != Holder.City ? $"{of}" : number;
+        if (same.Length > 0 && time.Check(who.Holder, KeyOf(work, same)) is { } early)
+            return new(who, 0, PaidAlready(early));
+
+        var hour = HourOf(who.Holder, work);
+        var paid = Math.Min(pay, work.MostAnHour - Math.Min(hour.Paid, work.MostAnHour));
+        Refusal? less = paid == pay ? null : new("_jobPaidHour", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(hour.EndsAt - time.Now))]);
+        Step[] steps = [purses.Earn(who.Holder, paid, work.Into), Count(who.Holder, work, paid)];
+        return new(who, paid, less, same.Length > 0 && paid > 0 ? [.. steps, time.Once(who.Holder, KeyOf(work, same), work.SecondsBetween)] : steps);
+    }
+
+    /// <summary>The same for what is paid later, in one sum: it counts at once.</summary>
+    public Wage Promise(WorldPlayer who, PaidWork work, ulong pay)
+    {
+        var wage = Earn(who, work, pay);
+        Count(who.Holder, work, wage.Paid).Put();
+        return wage with { Steps = [] };
+    }
+
+    /// <summary>For pieces that are paid together later: null when this one counts, and then it doesn't for a while.</summary>
+    public Refusal? CountPiece(WorldPlayer who, PaidWork work, string piece) =>
+        time.Again(who.Holder, KeyOf(work, piece), work.SecondsBetween) is { } early ? PaidAlready(early) : null;
+
+    /// <summary>For work with which nothing else changes hands.</summary>
+    /// <param name="done">What has been worked. The money is added here.</param>
+    /// <returns>Whether it is done; else they have read why not.</returns>
+    public async Task<bool> PayAsync(Wage wage, Fact done) =>
+        wage.Who.Answer(await deals.CloseAsync(done with { Money = (long)wage.Paid }, wage.Steps)) == EResult.Success;
+
+    private static string KeyOf(PaidWork work, string same) => $"{work.Name} of {same}";
+
+    private static Refusal PaidAlready(Refusal early) => early with { Key = "_jobPaidAlready" };
+
+    private PaidHour HourOf(Holder who, PaidWork work) =>
+        state.Of(who).Get<PaidHours>().Hours.GetValueOrDefault(work.Name) is { } hour && hour.EndsAt > time.Now ? hour : new(time.Now + Hour, 0);
+
+    private Step Count(Holder who, PaidWork work, ulong paid)
+    {
+        var hours = state.Of(who).Get<PaidHours>().Hours;
+        return new(who, who, () =>
+        {
+            var before = hours.GetValueOrDefault(work.Name);
+            return () =>
+            {
+                if (before is null)
+                    hours.Remove(work.Name);
+                else
+                    hours[work.Name] = before;
+            };
+        }, static () => null, () =>
+        {
+            var hour = HourOf(who, work);
+            foreach (var (name, known) in hours)
+            {
+                if (known.EndsAt <= time.Now)
+                    hours.Remove(name);
+            }
+
+            hours[work.Name] = hour with { Paid = hour.Paid + paid };
+            return null;
+        });
+    }
+
+    private sealed record PaidHour(double EndsAt, ulong Paid);
+
+    /// <summary>By the work's name.</summary>
+    private sealed class PaidHours
+    {
+        public Dictionary<string, PaidHour> Hours { get; init; } = [];
+    }
 }

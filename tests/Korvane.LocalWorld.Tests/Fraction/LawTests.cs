@@ -288,7 +288,7 @@ public sealed class LawTests : IDisposable
             wanted.Set(neighbour.Person!, 1);
         for (var i = 0; i < 6; i++)
         {
-            Write(i < 5 ? "_ticketPaid" : "_ticketPaidOnly");
+            Write(i < 5 ? "_ticketPaid" : "_jobPaidHour");
             _city.Run(301); // their patience
         }
 

@@ -66,7 +66,12 @@ public sealed class MembershipTests : IDisposable
 
         Ask("shift");
         Assert.True(work.IsWorking);
-        _city.Run(3601);
+        for (var i = 0; i < 7; i++) // a few steps now and then
+        {
+            body.Transform.Position += Vector3.UnitX * (i % 2 == 0 ? 1 : -1);
+            _city.Run(515);
+        }
+
         Assert.Equal(7000ul, _city.Resolve<Purses>().Get(Holder.Character(7), Game.Core.Money.EBalanceType.Bank)); // with premium, a present for her levels
         Assert.Equal(2u, membership.Fraction.Rank);
 

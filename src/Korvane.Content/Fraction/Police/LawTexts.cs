@@ -39,7 +39,6 @@ internal static class LawTexts
         new("_ticketRefused", "You refuse to pay. The officer may not like it.", "Вы отказались платить. Полицейскому это может не понравиться."),
         new("_ticketWaits", "They have a ticket to answer already.", "Этот человек ещё не ответил на прошлый штраф."),
         new("_ticketPaid", "The ticket is paid. Your share: {0}", "Штраф оплачен. Ваша доля: {0}"),
-        new("_ticketPaidOnly", "The ticket is paid. You have had your shares for this hour.", "Штраф оплачен. Свои доли за этот час вы уже получили."),
         new("_ticketInnocent", "They have done nothing, and won't pay. Those with stars do, and those who carried something forbidden.",
             "Этот человек ничего не нарушил и платить не станет. Платят те, у кого звёзды или запрещённые вещи."),
         new("_ticketUnpaid", "They won't pay.", "Платить отказались."),
@@ -85,6 +84,7 @@ internal static class LawTexts
             "Сначала отведите человека в Караульный дом, в изолятор или к служебной машине."),
         new("_arrestNoStars", "Nobody wants them. Give stars for what they did first.", "Этого человека никто не ищет. Сначала объявите его в розыск."),
         new("_arrestDone", "{0} is on the way to jail. Your share: {1}", "Под арестом: {0}. Ваша доля: {1}"),
+        new("_arrestUnseen", "The city has seen them do nothing. It pays for those whom it wants itself.", "Город не видел, чтобы этот человек что-то нарушил. Он платит за тех, кого ищет сам."),
 
         new("_wantedTitle", "Wanted", "Розыск"),
         new("_wantedWho", "Who has done something?", "Кто нарушил закон?"),

@@ -10,10 +10,9 @@ using Korvane.Game.Meta.Fraction.Army;
 using Korvane.LocalWorld.Chat;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
-using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
-using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Quillon;
 using Quillon.Network;
 using Quillon.Tasks;
@@ -21,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Army;
 
 /// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
-public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, WorldTime time, FrameTasks tasks)
     : INetworkArmyFractionProviderCommands, IUpdate
 {
     private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
@@ -125,8 +124,9 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Deal
 
     private async Task PayAsync(WorldPlayer soldier)
     {
-        if (await deals.CloseAsync(new(soldier.Holder, Verb.Earned, "guard", Money: (long)Pay), purses.Earn(soldier.Holder, Pay, EBalanceType.Bank)) is null)
-            soldier.Notify(ENotificationType.Success, "_guardPaid", MoneyFormatter.Format(Pay));
+        var wage = wages.Earn(soldier, PaidWork.Guard, Pay);
+        if (await wages.PayAsync(wage, new(soldier.Holder, Verb.Earned, "guard")))
+            wage.Tell("_guardPaid");
     }
 
     private static bool IsSoldierOnDuty(WorldPlayer player) => Memberships.IsOnDuty(player, EFractionFeature.Army);

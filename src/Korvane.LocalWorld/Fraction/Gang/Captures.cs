@@ -30,7 +30,7 @@ namespace Korvane.LocalWorld.Fraction.Gang;
 
 /// <summary>Whose territory is whose, and the fights for them: between players, and from time to time between those who live here.</summary>
 public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlayers players, Situations situations, Errands errands, Bodies bodies, BodyEffects effects,
-    Knockdowns knockdowns, WorldState state, WorldTime time, CitySurvey city, Deals deals, Purses purses, Payday payday, ConsoleWords words, RandomSource random, FrameTasks tasks)
+    Knockdowns knockdowns, WorldState state, WorldTime time, CitySurvey city, Deals deals, Purses purses, Duties duties, Payday payday, ConsoleWords words, RandomSource random, FrameTasks tasks)
     : IScopeStart, IUpdate
 {
     private const uint Seconds = 120, ExtraSeconds = 30, LeastKills = 10;
@@ -200,12 +200,8 @@ public sealed class Captures(MapKeeper maps, Memberships memberships, WorldPlaye
     /// <summary>Members live on what their territories bring in.</summary>
     private async Task PayAsync(WorldPlayer player)
     {
-        if (memberships.Of(player.CharacterId)?.Config is not { } gang || !_regions.Exists(region => region.Fraction == gang))
-            return;
-
-        var salary = (ulong)gang.GetRankSalary(memberships.RankOf(player.CharacterId));
-        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "salary", Money: (long)salary), purses.Earn(player.Holder, salary, EBalanceType.Bank)) is null)
-            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(salary));
+        if (memberships.Of(player.CharacterId)?.Config is { } gang && _regions.Exists(region => region.Fraction == gang))
+            await duties.PaySalaryAsync(player, gang);
     }
 
     private void PayOut()

@@ -15,7 +15,9 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Triggers;
+using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -24,13 +26,14 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Gang;
 
 /// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
-public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Purses purses, Travels travels,
-    ConsoleWords words, Memberships memberships, FrameTasks tasks)
+public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Wages wages, Travels travels,
+    ConsoleWords words, Memberships memberships, FrameTasks tasks, Clock time)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
     private const ulong PayForRound = 900;
     private const float Reach = 5, Touch = 1.4f; // metres
+    private const double LeastSeconds = 4; // for a drawing: the movement lasts a little longer
 
     private readonly Dictionary<uint, NetworkGraffiti> _spots = [];
 
@@ -58,7 +61,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     public void Finish(WorldPlayer player, uint id)
     {
         var begun = player.Visit<Round>();
-        if (begun.Spot != id || !_spots.TryGetValue(id, out var spot) || player.Answer(Check(player, spot)) != EResult.Success)
+        if (begun.Spot != id || time.RealTime - begun.Since < LeastSeconds || !_spots.TryGetValue(id, out var spot) || player.Answer(Check(player, spot)) != EResult.Success)
             return;
 
         begun.Spot = 0;
@@ -66,17 +69,20 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         (spot.Server.OwnerCode, state.World.Get<WallOwners>().Gangs[id]) = (gang, gang);
         if (begun.Activity is null)
         {
+            begun.Paying = 0;
             begun.Activity = new GraffitiActivity(player.Get<IPlayer>(), WallsInRound, _spots);
             begun.Activity.Progressed += activity => player.Notify(ENotificationType.Success, "_gangDrawn", $"{activity.RemainingCount}");
-            begun.Activity.Finished += (_, count) =>
+            begun.Activity.Finished += (_, _) =>
             {
                 begun.Activity = null;
                 player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
-                tasks.Detach(PayAsync(player, PayForRound * count / WallsInRound));
+                tasks.Detach(PayAsync(player, PayForRound * begun.Paying / WallsInRound));
             };
             begun.Activity.Launch();
         }
 
+        if (player.Answer(wages.CountPiece(player, PaidWork.Drawing, $"wall {id}")) == EResult.Success)
+            begun.Paying++;
         begun.Activity.GraffitiMark();
     }
 
@@ -115,7 +121,8 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
             || player.Object is null)
             return;
 
-        (player.Visit<Round>().Spot, player.Visit<Round>().Gang) = (spot.GraffitiId, player.Get<NetworkFractionProvider>().Fraction.Code);
+        var begun = player.Visit<Round>();
+        (begun.Spot, begun.Since, begun.Gang) = (spot.GraffitiId, time.RealTime, player.Get<NetworkFractionProvider>().Fraction.Code);
         player.Get<NetworkGangFractionProvider>().Server.TargetStartGraffiti(spot.GraffitiId);
     }
 
@@ -126,15 +133,21 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
 
     private async Task PayAsync(WorldPlayer player, ulong amount)
     {
-        if (await deals.CloseAsync(new(player.Holder, Verb.Earned, "graffiti", Money: (long)amount), purses.Earn(player.Holder, amount)) is null)
-            player.Notify(ENotificationType.Success, "_gangRoundDone", MoneyFormatter.Format(amount));
+        var wage = wages.Earn(player, PaidWork.Drawing, amount);
+        if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "graffiti")))
+            wage.Tell("_gangRoundDone");
     }
 
     /// <summary>The wall that somebody is drawing on (0 for none), and those that they have still before them.</summary>
     private sealed class Round
     {
         public uint Spot { get; set; }
+        public double Since { get; set; }
         public EFraction Gang { get; set; }
+
+        /// <summary>Walls of this round for which the city pays.</summary>
+        public uint Paying { get; set; }
+
         public GraffitiActivity? Activity { get; set; }
     }
 

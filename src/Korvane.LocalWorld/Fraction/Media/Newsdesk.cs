@@ -20,6 +20,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Phone;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -31,12 +32,11 @@ namespace Korvane.LocalWorld.Fraction.Media;
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
 /// the night editor, who lives here.
 /// </summary>
-public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, PhoneLines lines, WorldTime time,
+public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines, WorldTime time,
     ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
-    private const double SecondsBetweenShares = 300; // for the same player's adverts
     private const double SecondsBetweenCitizens = 45, SecondsWithoutEditors = 420, NightEditorSeconds = 60, PatienceSeconds = 240;
 
     private readonly List<Advert> _adverts = [];
@@ -100,10 +100,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         if (refusal is not null)
             return;
 
-        Record(player, "published", advert!, text, (int)EditorShare);
-        Publish(advert!, text);
-        if (advert!.Owner == Holder.City || time.Again(player.Holder, $"advert of {advert.Owner.Id}", SecondsBetweenShares) is null)
-            tasks.Detach(PayAsync(player));
+        var wage = wages.Earn(player, PaidWork.Advert, EditorShare, advert!.Owner);
+        Record(player, "published", advert, text, (int)wage.Paid);
+        Publish(advert, text);
+        tasks.Detach(PayAsync(wage));
     }
 
     public void CmdDenyMessage(NetworkMediaFractionProvider provider, int id, ClientConnection sender)
@@ -231,10 +231,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
         players.FindCharacter(advert.Owner.Id)?.Notify(ENotificationType.Warning, "_mediaRefused", MoneyFormatter.Format(Price));
     }
 
-    private async Task PayAsync(WorldPlayer editor)
+    private async Task PayAsync(Wage wage)
     {
-        if (await deals.CloseAsync(new(editor.Holder, Verb.Earned, "advert", Money: (long)EditorShare), purses.Earn(editor.Holder, EditorShare)) is null)
-            editor.Notify(ENotificationType.Success, "_mediaPublished", MoneyFormatter.Format(EditorShare));
+        if (await wages.PayAsync(wage, new(wage.Who.Holder, Verb.Published, "advert")))
+            wage.Tell("_mediaPublished");
     }
 
     /// <summary>Nobody pays for an advert that never appears.</summary>

@@ -12,13 +12,13 @@ using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
-using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Quests;
 using Quillon.Network;
@@ -29,20 +29,19 @@ namespace Korvane.LocalWorld.Fraction.Medic;
 
 /// <summary>Sends medics to those who call, lets them hand out pills, and pays for both.</summary>
 public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfolk townsfolk, Situations situations, PopUpKeeper popUps, Deals deals,
-    Purses purses, Stores stores, Bodies bodies, Chronicle chronicle, Exchange exchange, WorldTime time, FrameTasks tasks)
+    Wages wages, Stores stores, Bodies bodies, Chronicle chronicle, Exchange exchange, FrameTasks tasks)
     : INetworkMedicFractionProviderCommands, INetworkMedicFractionProviderRequests, IScopeStart
 {
     private const uint Pill = 53;
     private const float Reach = 3; // metres
     private const ulong RevivalPay = 400, TreatmentPay = 150;
-    private const double SecondsBetweenPills = 300, SecondsBetweenRevivals = 600; // of the same patient
 
     public void OnScopeStart()
     {
         chronicle.Told += fact =>
         {
             if (fact.Verb == Verb.Healed && fact.With != fact.Who && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))
-                tasks.Detach(PayAsync(medic, fact.Of));
+                tasks.Detach(PayAsync(medic, fact));
         };
         exchange.Answered += (caller, number) =>
         {
@@ -116,39 +115,40 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
             return;
         }
 
+        var wage = wages.Earn(medic, PaidWork.Pill, TreatmentPay, patient.Holder);
         var refusal = CheckPill(medic, patient) ?? await deals.CloseAsync(
-            new(medic.Holder, Verb.Given, $"item {Pill}", Money: (long)TreatmentPay, With: patient.Holder),
-            time.Once(medic.Holder, $"pill {patient.OrderedId}", SecondsBetweenPills), stores.Move(medic.Holder, Holder.City, Pill),
-            purses.Earn(medic.Holder, TreatmentPay));
+            new(medic.Holder, Verb.Given, $"item {Pill}", Money: (long)wage.Paid, With: patient.Holder),
+            [stores.Move(medic.Holder, Holder.City, Pill), .. wage.Steps]);
         if (medic.Answer(refusal) != EResult.Success)
             return;
 
-        medic.Notify(ENotificationType.Success, "_medicPillTaken", MoneyFormatter.Format(TreatmentPay));
+        wage.Tell("_medicPillTaken");
         if (patient is WorldPlayer { Object: not null } player && ItemCatalogue.Find((int)Pill)?.Effect is Remedy remedy)
             bodies.Heal(player, remedy.Health);
         else if (patient.Object is not null)
-            patient.Visit<Treatment>().IsDone = true;
+            patient.Visit<Treatment>().IsAwaited = false;
     }
 
     private Refusal? CheckPill(WorldPlayer medic, Person patient) => Check(medic, EPossibility.MedicPills) ?? medic.CheckReach(patient, Reach)
-        ?? (patient is WorldPlayer { Object: not null } player && player.Get<NetworkHealth>() is var health && health.CurrentHealth >= health.MaxHealth
-            ? new Refusal("_medicHealthy") : null)
+        ?? (IsIll(patient) ? null : new Refusal("_medicHealthy"))
         ?? (HasPills(medic) ? null : new Refusal("_medicNoPills"));
+
+    /// <summary>Those who live here have called for something, or need nothing.</summary>
+    private static bool IsIll(Person patient) => patient is not WorldPlayer player ? patient.Visit<Treatment>().IsAwaited
+        : player.Get<NetworkHealth>() is var health && health.CurrentHealth < health.MaxHealth;
 
     private bool HasPills(WorldPlayer medic) => stores.Of(medic.Holder).Data.Cells!.Any(static cell => cell.MatchesId(Pill));
 
-    private async Task PayAsync(WorldPlayer medic, string patient)
+    private async Task PayAsync(WorldPlayer medic, Fact revival)
     {
-        if (await deals.CloseAsync(new(medic.Holder, Verb.Earned, "revival", Money: (long)RevivalPay),
-            time.Once(medic.Holder, $"revival of {patient}", SecondsBetweenRevivals), purses.Earn(medic.Holder, RevivalPay)) is null)
-            medic.Notify(ENotificationType.Success, "_medicRevived", MoneyFormatter.Format(RevivalPay));
-        else
-            medic.Notify(ENotificationType.Log, "_medicRevivedAgain");
+        var wage = wages.Earn(medic, PaidWork.Revival, RevivalPay, revival.With, revival.Of);
+        if (await wages.PayAsync(wage, new(medic.Holder, Verb.Earned, "revival")))
+            wage.Tell("_medicRevived");
     }
 }
 
-/// <summary>Whether somebody who lives here has got what they were waiting for.</summary>
+/// <summary>Whether somebody who lives here waits for something that helps.</summary>
 internal sealed class Treatment
 {
-    public bool IsDone { get; set; }
+    public bool IsAwaited { get; set; }
 }

@@ -52,13 +52,15 @@ public sealed class Patients(MedicCalls calls, Casualties casualties, Errands er
     {
         using var patient = errands.Call(place, random.Range(0f, 360));
         patient.Body.ShowDoing("facepalm");
-        var (call, end) = (calls.Open(patient.Person, isEmergency: false), time.RealTime + PatienceSeconds);
-        await tasks.Until(() => call.Sender is null || time.RealTime > end);
+        var (call, end, treatment) = (calls.Open(patient.Person, isEmergency: false), time.RealTime + PatienceSeconds, patient.Person.Visit<Treatment>());
+        treatment.IsAwaited = true;
+        await tasks.Until(() => call.Sender is null || !treatment.IsAwaited || time.RealTime > end);
         call.RemoveSender();
         patient.Body.ShowDoing("wave");
         end = time.RealTime + TreatmentSeconds;
-        await tasks.Until(() => patient.Person.Visit<Treatment>().IsDone || time.RealTime > end);
-        patient.Body.ShowDoing(patient.Person.Visit<Treatment>().IsDone ? "thumbs_up" : "shrug");
+        await tasks.Until(() => !treatment.IsAwaited || time.RealTime > end);
+        patient.Body.ShowDoing(treatment.IsAwaited ? "shrug" : "thumbs_up");
+        treatment.IsAwaited = false;
         await tasks.Delay(ThanksSeconds);
         await patient.GoAsync(errands.FindWayTo(patient.Body.Position).Reverse(), WalkSpeed, CancellationToken.None);
     }

@@ -10,12 +10,12 @@ using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.CharacterCustomization;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
-using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Tasks;
@@ -23,7 +23,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>The way from handcuffs to a cell. Players sit their time; those who live here are taken along by a colleague.</summary>
-public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Deals deals, Purses purses, StreetLife street, Errands errands, Perks perks,
+public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Wages wages, StreetLife street, Errands errands, Perks perks,
     FrameTasks tasks)
 {
     private const ulong Share = 500;
@@ -40,6 +40,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
     public async Task ArrestAsync(Person officer, Person citizen, string reason)
     {
         var (seconds, name) = (SecondsFor(citizen), citizen.Nickname.Replace('_', ' '));
+        var isPaid = citizen is WorldPlayer || Wanted.IsGuilty(citizen); // or passers-by would sit for the officer's own stars
         wanted.Set(citizen, 0);
         if (citizen is WorldPlayer player)
         {
@@ -53,9 +54,14 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
             tasks.Detach(TakeAwayAsync(citizen));
         }
 
-        if (officer is WorldPlayer && await deals.CloseAsync(new(officer.Holder, Verb.Arrested, Money: (long)Share, With: citizen.Holder),
-            purses.Earn(officer.Holder, Share, EBalanceType.Bank)) is null)
-            officer.Notify(ENotificationType.Success, "_arrestDone", name, MoneyFormatter.Format(Share));
+        if (officer is not WorldPlayer)
+            return;
+
+        var wage = wages.Earn(officer, PaidWork.Arrest, isPaid ? Share : 0, citizen.Holder);
+        if (!isPaid)
+            wage = wage with { Less = new("_arrestUnseen") };
+        if (await wages.PayAsync(wage, new(officer.Holder, Verb.Arrested, With: citizen.Holder)))
+            wage.Tell("_arrestDone", name);
     }
 
     private bool IsAtStation(Person officer)

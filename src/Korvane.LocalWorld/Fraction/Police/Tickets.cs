@@ -11,16 +11,16 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Quillon;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time; silence is a no.</summary>
-public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTasks tasks)
+public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime time, FrameTasks tasks)
 {
-    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300, Hour = 3600;
-    private const ulong MostAnHour = 1_500; // of shares, or friends with money to burn would make an officer rich
+    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300;
 
     private readonly List<TicketPaymentResponse> _open = [];
 
@@ -76,28 +76,17 @@ public sealed class Tickets(Deals deals, Purses purses, WorldTime time, FrameTas
 
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
     {
-        var hour = officer.Visit<Shares>();
-        if (time.Now >= hour.EndsAt)
-            (hour.EndsAt, hour.Paid) = (time.Now + Hour, 0);
-        var share = Math.Min(price / 10, MostAnHour - hour.Paid);
-        hour.Paid += share;
-        Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), purses.Earn(officer.Holder, share, EBalanceType.Bank)];
+        var share = wages.Earn(officer, PaidWork.Ticket, price / 10);
+        Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), .. share.Steps];
         if (await deals.CloseAsync(new(citizen.Holder, Verb.Paid, "ticket", Money: price, With: officer.Holder), steps) is { } refusal)
         {
-            hour.Paid -= share;
             citizen.Answer(refusal);
             return false;
         }
 
-        officer.Notify(ENotificationType.Success, share > 0 ? "_ticketPaid" : "_ticketPaidOnly", MoneyFormatter.Format(share));
+        share.Tell("_ticketPaid");
         return true;
     }
 
     private bool IsWaiting(Person citizen) => _open.Exists(ticket => ticket.Citizen == citizen.Get<IPlayer>());
-
-    private sealed class Shares
-    {
-        public double EndsAt { get; set; }
-        public ulong Paid { get; set; }
-    }
 }

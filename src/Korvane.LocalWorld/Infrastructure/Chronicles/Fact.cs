@@ -6,7 +6,7 @@ public enum Verb
 {
     Bought, Sold, Earned, Paid, Given, Traded, Seized, Won, TalkedTo, Ate, Wore, Drove, Refuelled, Landed,
     Harvested, Carried, Healed, Arrested, Dropped, PickedUp, Stored, Shot, Passed, PaidIn, Finished,
-    Befriended, Called, Answered,
+    Befriended, Called, Answered, Published,
 }
 
 /// <summary>One sentence: Ada bought 2 of item 4 for $120 at cafe_1.</summary>

@@ -56,13 +56,23 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     /// <summary>Null once; then, for so many seconds, what the player reads. Also after coming back.</summary>
     public Refusal? Again(Holder who, string what, double seconds)
     {
+        if (Check(who, what) is { } refusal)
+            return refusal;
+
         var last = state.Of(who).Get<LastTimes>().Until;
-        if (last.GetValueOrDefault(what) is var until && until > Now)
-            return new Refusal("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(until - Now))]);
+        foreach (var (name, until) in last)
+        {
+            if (until <= Now)
+                last.Remove(name); // or saves would remember every patient for good
+        }
 
         last[what] = Now + seconds;
         return null;
     }
+
+    /// <summary>The same without beginning to wait.</summary>
+    public Refusal? Check(Holder who, string what) => state.Of(who).Get<LastTimes>().Until.GetValueOrDefault(what) is var until && until > Now
+        ? new("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(until - Now))]) : null;
 
     /// <summary>In a deal: refuses it while it is too early, and counts only when the rest has worked.</summary>
     public Step Once(Holder who, string what, double seconds) => new(who, who, () =>

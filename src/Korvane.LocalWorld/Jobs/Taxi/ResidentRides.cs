@@ -127,17 +127,19 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
         }
     }
 
-    private async Task PayAsync(WorldPlayer driver, ulong wage, ulong tip)
+    private async Task PayAsync(WorldPlayer driver, ulong price, ulong tip)
     {
-        if (wage == 0)
+        if (price == 0)
             return;
 
-        var refusal = await wages.PayAsync(new(driver.Holder, Verb.Carried, "guest", At: "taxi_1"), wage + tip);
-        if (refusal is not null)
-            driver.Answer(refusal);
-        else if (tip > 0)
-            driver.Notify(ENotificationType.Success, "_taxiPaidTip", MoneyFormatter.Format(wages.For(driver.Holder, wage)), MoneyFormatter.Format(wages.For(driver.Holder, tip)));
+        var (ride, extra) = (wages.For(driver.Holder, price), wages.For(driver.Holder, tip));
+        var wage = wages.Earn(driver, PaidWork.Taxi, ride + extra);
+        if (!await wages.PayAsync(wage, new(driver.Holder, Verb.Carried, "guest", At: "taxi_1")))
+            return;
+
+        if (tip > 0 && wage.Less is null)
+            driver.Notify(ENotificationType.Success, "_taxiPaidTip", MoneyFormatter.Format(ride), MoneyFormatter.Format(extra));
         else
-            driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(wages.For(driver.Holder, wage)));
+            wage.Tell("_taxiPaid");
     }
 }

@@ -123,11 +123,9 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         Lead(driver, goal);
         await tasks.Until(() => StandsAt(driver, lorry, goal), token: token);
         provider.Server.TargetStopRide();
-        var refusal = await wages.PayOutAsync(new(driver.Holder, Verb.Carried, "lorry", Count: 3, At: "truck_1"), order.Money);
-        if (refusal is not null)
-            driver.Answer(refusal);
-        else
-            driver.Notify(ENotificationType.Success, "_truckPaid", MoneyFormatter.Format((ulong)order.Money));
+        var wage = wages.Earn(driver, PaidWork.Lorry, order.Money);
+        if (await wages.PayAsync(wage, new(driver.Holder, Verb.Carried, "lorry", Count: 3, At: "truck_1")))
+            wage.Tell("_truckPaid");
     }
 
     private bool StandsAt(WorldPlayer driver, WorldVehicle lorry, Vector3 place) => seating.DrivenBy(driver) == lorry
