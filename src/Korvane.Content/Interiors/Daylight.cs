@@ -10,8 +10,8 @@ internal sealed class Daylight(Renderer outlook, Material[] materials) : Compone
     private const float Wet = 0.4f;
     private const int Steps = 32; // from day to night: each is too small to be noticed
 
-    private static readonly Color Day = new(1.75f, 1.72f, 1.65f), Night = new(0.62f, 0.66f, 0.85f);
-    private static readonly PropertyBlock[] Paints = [.. Enumerable.Range(0, Steps + 1).Select(static step => new PropertyBlock { BaseColor = PaintAt(step) })];
+    private static readonly Color Day = new(1.35f, 1.33f, 1.28f), Overcast = new(1, 0.98f, 0.94f), Night = new(0.37f, 0.39f, 0.51f);
+    private static readonly PropertyBlock[] Paints = [.. Enumerable.Range(0, Steps + 1).Select(static step => new PropertyBlock { BaseColor = PaintAt(Day, step) })];
 
     private CityWeather? _weather; // null in a room without a city
     private (int Step, bool IsWet) _shown = (-1, false);
@@ -31,12 +31,12 @@ internal sealed class Daylight(Renderer outlook, Material[] materials) : Compone
 
         _shown = now;
         outlook.Properties = _shown.IsWet ? null : Paints[_shown.Step];
-        outlook.Materials = _shown.IsWet ? Array.ConvertAll(materials, material => Soak(material, PaintAt(_shown.Step))) : materials;
+        outlook.Materials = _shown.IsWet ? Array.ConvertAll(materials, material => Soak(material, PaintAt(Overcast, _shown.Step))) : materials;
     }
 
     protected override void OnStarted() => _weather = Host.Scenes.Find<CityWeather>();
 
-    private static Color PaintAt(int step) => Color.Lerp(Day, Night, (float)step / Steps);
+    private static Color PaintAt(Color day, int step) => Color.Lerp(day, Night, (float)step / Steps);
 
     /// <summary>Streets turn dark and mirror the sky. Those of the city do so by themselves, but indoors it is dry.</summary>
     private static Material Soak(Material material, Color paint)

@@ -10,8 +10,8 @@ namespace Quillon.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct PosedVertex
 {
-    /// <summary>The strongest glow, and the widest sway of leaves. The shader of surfaces knows both.</summary>
-    public const float MostGlow = 16, MostSway = 16;
+    /// <summary>The brightest paint, the strongest glow, and the widest sway of leaves. The shader of surfaces knows them all.</summary>
+    public const float MostTint = 2, MostGlow = 16, MostSway = 16;
 
     public static readonly int Size = Unsafe.SizeOf<PosedVertex>();
 

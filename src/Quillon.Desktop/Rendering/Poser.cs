@@ -75,7 +75,7 @@ internal static class Poser
     {
         var (color, glow) = (item.Data[RenderItem.Header + slot * RenderItem.PerSlot], item.Data[RenderItem.Header + slot * RenderItem.PerSlot + 1]);
         return new(
-            (Vector4.SquareRoot(Vector4.Clamp(color, Vector4.Zero, Vector4.One)) with { W = 1 }).AsVector128(),
+            (Vector4.SquareRoot(Vector4.Clamp(color / PosedVertex.MostTint, Vector4.Zero, Vector4.One)) with { W = 1 }).AsVector128(),
             (Vector4.SquareRoot(Vector4.Clamp(glow / PosedVertex.MostGlow, Vector4.Zero, Vector4.One)) with { W = 0 }).AsVector128(),
             (int)color.W | (int)(fade * 127) << 24, glow.W, item.Owner.MaterialAt(slot).Kind == SurfaceKind.Foliage);
     }
