@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
@@ -55,6 +56,38 @@ public sealed class BadLineTests : IDisposable
         _city.Run(3);
         Assert.Empty(_suspicions);
         Assert.InRange(Vector3.Distance(_adaHere.Position, Body.Position), 0, 0.5f);
+    }
+
+    /// <summary>Nobody's machine is too slow for a room, and nobody is to blame for the ground that the world has put them on.</summary>
+    [Fact]
+    public void Nobody_is_suspected_while_a_room_loads_or_where_the_world_has_set_them_down()
+    {
+        var common = _ada.Client.LocalPlayer!.Object.Get<NetworkCommonProvider>();
+        var goals = new List<Vector3>();
+        common.TeleportStarted += (goal, _) => goals.Add(goal.Position);
+        _city.Say($"as {_adaHere.OrderedId} enter cafe_1");
+        _city.Run(1);
+        var room = common.CurrentInterior;
+        _city.Run(200);
+        Assert.Equal(room, common.CurrentInterior); // or it would load once more
+        Body.Position = room.SpawnPosition - Vector3.UnitY * 300;
+        _city.Run(2);
+        Assert.InRange(Vector3.Distance(_adaHere.Position, Body.Position), 0, 0.5f);
+
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().LeaveRoom(_adaHere);
+        _city.RunUntil(() => goals.Count == 1);
+        _city.Run(60);
+        Body.Position = goals[0];
+        common.TeleportEnded();
+        _city.Run(2);
+        for (var i = 0; i < 20; i++)
+        {
+            Body.Position -= Vector3.UnitY; // the ground doesn't hold
+            _city.Run(0.2);
+        }
+
+        Assert.Equal((2, 0), (goals.Count, _suspicions.Count));
     }
 
     [Fact]

@@ -4,6 +4,8 @@ using System.Text.Json;
 using Korvane.Content.City;
 using Korvane.Content.Enterprise;
 using Korvane.Content.Fraction.Police;
+using Korvane.Content.Scenes;
+using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Inventory;
@@ -14,9 +16,11 @@ using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.Meta.Fraction.Police;
@@ -25,6 +29,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Phone;
@@ -217,6 +222,88 @@ public sealed class HostileClientTests : IDisposable
         }
 
         Assert.True(_thief.Client.IsConnected);
+    }
+
+    /// <summary>A changed client never says that the city has loaded. An honest one on a slow machine stands still until then.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_staff_reach_whoever_has_a_body(bool walks)
+    {
+        var client = _city.Enter(3, isOwner: false, hasLoaded: false).Client;
+        var here = _city.Resolve<WorldPlayers>().FindCharacter(3)!;
+        foreach (var penalty in (string[])["mute", "weaponban", "prison"])
+            _city.Say($"{penalty} {here.OrderedId} 5 rude");
+        _city.Run(5);
+        Assert.All((EPossibility[])[EPossibility.ChatWrite, EPossibility.WeaponHandle, EPossibility.Shop], banned => Assert.NotNull(_city.Resolve<Situations>().Check(here, banned)));
+        Assert.Null(RoomOf(here)); // there is no room to load while the city does
+
+        if (walks)
+            client.LocalPlayer!.Transform.Position += Vector3.UnitX * 4;
+        else
+            client.Send(new PlayerWorldLoadedMessage());
+        _city.RunUntil(() => RoomOf(here) == InteriorScenes.KeyOf(InteriorKind.Jail));
+        _city.Say($"kick {here.OrderedId} rude");
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(3) is null);
+    }
+
+    /// <summary>Its machine says that it still loads the room, for ever.</summary>
+    [Theory]
+    [InlineData("jail 3600", 0, 60, Label = "off before the cell")]
+    [InlineData("enter cafe_1", -300, 0, Label = "through the ground into somebody's room")]
+    public void Nobody_walks_between_a_door_and_its_room(string word, float y, float z)
+    {
+        _city.Say($"as {_thiefHere.OrderedId} {word}");
+        _city.Run(1);
+        var (body, from) = (_thief.Client.LocalPlayer!.Transform, _thiefHere.Position);
+        for (var i = 1; i <= 100; i++)
+        {
+            body.Position = from + new Vector3(0, y, z) * (i / 100f);
+            _city.Run(0.2);
+        }
+
+        Assert.InRange(Vector3.Distance(from, _thiefHere.Position), 0, 1);
+        body.Position = _thiefHere.Get<NetworkCommonProvider>().CurrentInterior.SpawnPosition - Vector3.UnitY * 300;
+        _city.RunUntil(() => Vector3.Distance(body.Position, _thiefHere.Position) < 1);
+    }
+
+    [Fact]
+    public void A_dealers_door_is_no_shield()
+    {
+        _city.Say($"as {_thiefHere.OrderedId} dealer cars_1");
+        _city.Run(1);
+        var body = _thief.Client.LocalPlayer!.Transform;
+        body.Position += Vector3.UnitX * 8;
+        _city.Run(1);
+        Assert.Equal((DealerScenes.Showroom, false), (RoomOf(_thiefHere), _victimHere.CheckReach(_thiefHere, 200) is null));
+
+        body.Position += Vector3.UnitX * 4;
+        _city.Run(1);
+        Assert.Equal((null, true), (RoomOf(_thiefHere), _victimHere.CheckReach(_thiefHere, 200) is null));
+    }
+
+    [Fact]
+    public void Nobody_fills_a_street_with_borrowed_cars()
+    {
+        const uint Kettle = 1;
+        var (vehicles, garage) = (_city.Resolve<WorldVehicles>(), _thief.Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>());
+        var lent = new HashSet<WorldVehicle>();
+        for (var i = 0; i < 90; i++)
+        {
+            _city.Say($"as {_thiefHere.OrderedId} {(i % 9 == 8 ? "job lorry" : "dealer cars_1")}");
+            garage.RequestTestDrive("cars_1", Kettle, Color.White, null);
+            _city.Run(0.25);
+            WorldVehicle[] standing = [.. vehicles.All.Where(static vehicle => vehicle.Ownership.OwnerData is { OwnerId: 0, Drivers: [1] })];
+            Assert.InRange(standing.Length, 0, 1);
+            lent.UnionWith(standing);
+            if (standing is [var car] && car.Seats.IsEmpty)
+            {
+                using (_city.World.Host.Enter()) // a friend sits in it, for whom it would wait
+                    _city.Resolve<Seating>().TryPutIn(_victimHere, car, car.Config.Layout.Seats[^1]);
+            }
+        }
+
+        Assert.InRange(lent.Count(static car => car.Config.Ref.Id == Kettle), 2, 3); // in 22 seconds
     }
 
     /// <summary>One of many accounts that were opened for their presents, and the player for whom they are meant.</summary>
@@ -459,6 +546,8 @@ public sealed class HostileClientTests : IDisposable
             _city.Run(seconds);
         }
     }
+
+    private static string? RoomOf(WorldPlayer player) => player.Get<NetworkCommonProvider>().CurrentInterior.SceneName;
 
     private bool IsInJail() => _thiefHere.Get<NetworkCommonProvider>().Demorgan != default;
 

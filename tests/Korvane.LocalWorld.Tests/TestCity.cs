@@ -75,7 +75,8 @@ internal sealed class TestCity : IDisposable
     }
 
     /// <summary>Somebody who stands on Ferry Square.</summary>
-    public Citizen Enter(uint characterId, bool isOwner = true)
+    /// <param name="hasLoaded">Otherwise their machine is still busy with the city, or says so.</param>
+    public Citizen Enter(uint characterId, bool isOwner = true, bool hasLoaded = true)
     {
         var citizen = Connect(characterId, isOwner: isOwner);
         RunUntil(() => citizen.Client.IsAuthenticated);
@@ -84,7 +85,8 @@ internal sealed class TestCity : IDisposable
         RunUntil(() => citizen.Offer is not null);
         citizen.Client.Send(new PlayerSpawnMessage(citizen.Offer![^1].Index));
         RunUntil(() => citizen.Client.LocalPlayer is not null);
-        citizen.Client.Send(new PlayerWorldLoadedMessage());
+        if (hasLoaded)
+            citizen.Client.Send(new PlayerWorldLoadedMessage());
         Run(0.5); // until everybody near has seen the newcomer
         return citizen;
     }

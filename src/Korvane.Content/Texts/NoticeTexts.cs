@@ -20,6 +20,8 @@ public static class NoticeTexts
         new("_notYours", "This isn't yours.", "Это не ваше."),
         new("_onlyEarned", "Presents from the city aren't for passing on, only what was earned. Free to give now: {0}. Any work adds to it.",
             "Подарки города передавать нельзя, только заработанное. Сейчас можно отдать: {0}. Любая работа это увеличит."),
+        new("_onlyEarnedOwner", "Its owner may not pass this on yet: first they have to earn as much by work.",
+            "Владелец пока не может это передать: сначала нужно столько же заработать."),
         new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
         new("_soldOut", "Sold out.", "Уже раскупили."),
         new("_personWalksOn", "They are out of earshot. Catch up with them first.", "Вас уже не услышат. Подойдите поближе."),

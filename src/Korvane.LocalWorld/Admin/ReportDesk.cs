@@ -133,7 +133,7 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
 
     private AdminReportDto ToDto(Report report, WorldPlayer admin) => new(
         report.Id, report.CharacterId, subjects.NameOf(report.CharacterId), 0, report.AdminId, report.AdminName, report.Status, report.Message, Write(report.At),
-        players.FindCharacter(report.CharacterId) is { HasEntered: true }, report.AdminId == admin.CharacterId, []);
+        players.FindCharacter(report.CharacterId) is { Object: not null }, report.AdminId == admin.CharacterId, []);
 
     private static string Write(DateTime utc) => utc.ToString("s", CultureInfo.InvariantCulture);
 

@@ -11,8 +11,8 @@ public sealed record Subject(uint CharacterId, string Name, WorldPlayer? Online)
 {
     public Holder Holder => Holder.Character(CharacterId);
 
-    /// <summary>For what can't be done to somebody who isn't there.</summary>
-    public WorldPlayer Here => Online is { HasEntered: true } ? Online : throw new TargetGoneException($"{Name} is not in the city");
+    /// <summary>For what can't be done to somebody who isn't there. Whoever has a body is, also while their machine loads.</summary>
+    public WorldPlayer Here => Online is { Object: not null } ? Online : throw new TargetGoneException($"{Name} is not in the city");
 }
 
 /// <summary>Finds whom the staff mean, and sees to it that nobody acts on somebody above them.</summary>

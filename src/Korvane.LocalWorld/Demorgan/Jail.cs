@@ -56,7 +56,7 @@ public sealed class Jail
 
     public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
     {
-        if (player.HasEntered && float.IsFinite(seconds) && seconds > 0)
+        if (player.Object is not null && float.IsFinite(seconds) && seconds > 0)
             Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, PenaltyBook.ReasonMaxLength), Door: null));
     }
 
@@ -68,10 +68,13 @@ public sealed class Jail
             Begin(player, _visit, seconds, new(host, reason, door));
     }
 
-    public void Release(WorldPlayer player)
+    /// <summary>False for the free.</summary>
+    public bool Release(WorldPlayer player)
     {
+        var isHeld = Holds(player) || _situations.Has(player, _visit);
         _situations.End(player, _visit);
         _situations.End(player, _jail);
+        return isHeld;
     }
 
     private void Begin(WorldPlayer player, Situation situation, float seconds, Sentence sentence)
@@ -80,9 +83,10 @@ public sealed class Jail
         _situations.Begin(player, situation, seconds);
     }
 
+    /// <summary>It begins, or goes on, once they have loaded the city: then this is called again.</summary>
     private void LockUp(Person who)
     {
-        if (who is not WorldPlayer player)
+        if (who is not WorldPlayer { HasEntered: true } player)
             return;
 
         Locking?.Invoke(player);

@@ -1,5 +1,4 @@
 using Korvane.Game.Core.Admin;
-using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -33,12 +32,7 @@ public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyB
         Impose("weaponban", "no weapons, no fists", PenaltyKind.WeaponBan, SeniorModerator);
         words.Add("unmute", "unmute 17: they may write again", call =>
             Require(book.Lift(subjects.Named(call).Here, PenaltyKind.Mute), "They may write already"), JuniorModerator);
-        words.Add("release", "release 17: out of prison", call =>
-        {
-            var player = subjects.Named(call).Here;
-            Require(player.Get<NetworkCommonProvider>().Demorgan.IsActive, "They are free already");
-            jail.Release(player);
-        }, JuniorModerator);
+        words.Add("release", "release 17: out of prison", call => Require(jail.Release(subjects.Named(call).Here), "They are free already"), JuniorModerator);
     }
 
     private void Impose(string word, string what, PenaltyKind kind, EAdminLevel lowest) => words.Add(word, $"{word} 17 30 reason: {what} for so many minutes", call =>

@@ -75,9 +75,12 @@ public sealed class Seating(
     public string? TryKeep(WorldPlayer player, WorldVehicle vehicle, SeatLayout? seat)
     {
         var refusal = Check(player, vehicle, seat);
-        if (refusal is null)
-            _rides[player] = new Ride(vehicle, seat!.Value, time.RealTime + KeepSeconds);
-        return refusal;
+        if (refusal is not null)
+            return refusal;
+
+        players.Enter(player); // no machine opens a door or drives while it still loads the city
+        _rides[player] = new Ride(vehicle, seat!.Value, time.RealTime + KeepSeconds);
+        return null;
     }
 
     /// <returns>Null, or the key of the text that says why they can't sit there.</returns>
@@ -130,8 +133,11 @@ public sealed class Seating(
         SetEntry(vehicle, new(state, body.NetId, seat.Index));
         if (state == EVehicleSeatState.GotIn)
             player.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
-        if (seat.IsDriver && state != EVehicleSeatState.GetOut)
-            LetDrive(vehicle, body.NetId, player);
+        if (!seat.IsDriver || state == EVehicleSeatState.GetOut)
+            return;
+
+        players.Enter(player);
+        LetDrive(vehicle, body.NetId, player);
     }
 
     /// <summary>Hands that open no door don't get out by themselves, unless the whole body falls out.</summary>

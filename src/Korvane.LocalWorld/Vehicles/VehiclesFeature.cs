@@ -11,6 +11,7 @@ public sealed class VehiclesFeature : WorldFeature
     {
         builder.RegisterInstance(new ServerVehicleRadialInteractionConfig());
         builder.RegisterService<WorldVehicles>();
+        builder.RegisterService<Loans>();
         builder.RegisterService<Seating>();
         builder.RegisterService<Roadside>();
         builder.RegisterService<VehicleLocks>();

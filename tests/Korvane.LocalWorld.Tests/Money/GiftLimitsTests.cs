@@ -1,8 +1,10 @@
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Money;
 
@@ -39,6 +41,21 @@ public sealed class GiftLimitsTests : IDisposable
         Assert.Null(Close(_purses.Earn(Ada, 1_000), _purses.Pay(Ada, Ben, 1_600)));
         Assert.Null(Close(_stores.Move(Ada, Ben, Watch), _stores.Move(Ben, Ada, Watch))); // a swap is no present
         Assert.Equal((1_700ul, 3_300ul), (_purses.Get(Ada), _purses.Get(Ben)));
+    }
+
+    /// <summary>The giver reads how much is free to give, the finder that it's the owner who may not.</summary>
+    [Fact]
+    public void Who_finds_a_newcomers_watch_reads_why_it_stays_there()
+    {
+        var (ada, ben) = (_city.Enter(1, isOwner: false), _city.Enter(2, isOwner: false));
+        Assert.Null(Close(_stores.Move(Holder.City, Ada, Watch)));
+        var heard = ben.HearNotices();
+        ada.Client.LocalPlayer!.Object.Get<NetworkPlayerInventoryProvider>().RequestDrop(Array.FindIndex(_stores.Of(Ada).Data.Cells!, static cell => cell.MatchesId(Watch)), 1);
+        NetworkObject? drop = null;
+        _city.RunUntil(() => (drop = ben.Client.Objects.Values.FirstOrDefault(static seen => seen.Object.Find<NetworkInventoryDropItem>() is not null)) is not null);
+        ben.Client.LocalPlayer!.Object.Get<NetworkPlayerInventoryProvider>().RequestCollectDrop(drop!.NetId);
+        _city.RunUntil(() => heard.Count > 0);
+        Assert.Equal(["_onlyEarnedOwner"], heard);
     }
 
     [Fact]

@@ -3,6 +3,9 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Quillon;
+using Quillon.Physics;
+using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests.Teleport;
 
@@ -20,6 +23,14 @@ public sealed class TravelTests : IDisposable
         var street = _city.Resolve<Travels>().FindStreet(new(x, z));
 
         Assert.InRange(Waters.DistanceToSea(new(street.X, street.Z)), 1.2f, 12);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_to_a_sight_stands_before_it()
+    {
+        var marks = Places.All.Where(static place => place.Kind == "mark").ToArray();
+        Assert.NotEmpty(marks);
+        Assert.Empty(marks.Where(mark => !HasRoom(_city.Resolve<Travels>().FindStreet(mark.Position))).Select(static mark => mark.Name));
     }
 
     [Fact]
@@ -55,5 +66,19 @@ public sealed class TravelTests : IDisposable
 
         Assert.InRange(Vector3.Distance(goals[0], goals[1]), 15, 60);
         Assert.InRange(Vector3.Distance(goals[1], goals[2]), 15, 90);
+    }
+
+    /// <summary>Ground below the feet, and nothing where the body is.</summary>
+    private bool HasRoom(Vector3 feet)
+    {
+        using var test = new TestHost();
+        var world = test.Host.Add(new PhysicsWorld(test.Host));
+        var body = new GameObject("Body") { Transform = { LocalPosition = feet } };
+        var solids = body.Add(new CitySolids(_city.Resolve<CitySurvey>().Plan) { Reach = 30 });
+        test.Scene.Add(body);
+        test.RunUntil(() => solids.IsComplete);
+        test.Frames();
+        return world.Ray(feet + Vector3.UnitY * 0.2f, -Vector3.UnitY, out _, 2, LayerMask.All)
+            && world.OverlapBox(feet + Vector3.UnitY * 1.2f, new(0.5f, 1, 0.5f), Quaternion.Identity, new Collider[1]) == 0;
     }
 }

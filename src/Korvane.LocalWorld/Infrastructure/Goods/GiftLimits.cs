@@ -40,7 +40,10 @@ public sealed class GiftLimits(WorldState state, Titles titles, Stores stores, P
     private Refusal? Check(Holder player, decimal dollars)
     {
         var free = Math.Max(AccountOf(player).Earned!.Value + Besides, 0);
-        return dollars <= free ? null : new("_onlyEarned", Parameters: [MoneyFormatter.Format((ulong)free)]);
+        return dollars <= free ? null : new("_onlyEarned", Parameters: [MoneyFormatter.Format((ulong)free)])
+        {
+            KeyFor = reader => PlayerOf(reader) == player ? null : "_onlyEarnedOwner",
+        };
     }
 
     private static Action Remember(StoredAccount account)

@@ -11,14 +11,15 @@ internal sealed class Pace
 {
     private const float FastestOnFoot = 12, Reserve = 60; // metres a second; metres that somebody may catch up on, or fly when a car has hit them
     private const float Crawl = 1, Roll = 20; // the same of who lies there
-    private const double ToRestSeconds = 5, ToRoomSeconds = 120, GoalSeconds = 120, SameGoalSeconds = 5;
+    private const double ToRestSeconds = 5, GoalSeconds = 120, SameGoalSeconds = 5, ToSettleSeconds = 60;
     private const float FallShare = 0.1f; // of the way down counts
-    private const float RoomReach = 80, RoomHeight = 15, GoalReach = 15, Sinks = 1; // metres
+    private const float RoomReach = 16, RoomHeight = 8, GoalReach = 15, Sinks = 1, Settles = 30; // metres
 
     private float _credit = Reserve; // metres that are still believed at once
-    private double _heard, _insideBy, _goalEnds, _looked, _hovers;
+    private double _heard, _goalEnds, _looked, _hovers;
     private double? _liesSince;
     private Vector3 _goal;
+    private (Vector3 Place, double At) _setDown;
     private float _height;
 
     // Three parts of the player, who would be searched for them with each step. They are there from the spawn on.
@@ -31,30 +32,41 @@ internal sealed class Pace
 
     public bool IsReported { get; set; }
 
+    /// <summary>Where they were built, and stand until their city has loaded.</summary>
+    public Vector3 Start { get; set; }
+
+    /// <summary>They stand on ground that the world has chosen.</summary>
+    public void SetDown(Vector3 place, double now) => _setDown = (place, now);
+
+    /// <summary>What is wrong there is no fault of theirs.</summary>
+    public bool WasSetDownNear(Vector3 place, double now) =>
+        now - _setDown.At < ToSettleSeconds && ((place - _setDown.Place) with { Y = 0 }).Length() < Settles;
+
     /// <summary>Those who look at vehicles stay at the dealer's door.</summary>
     public bool HasRoom => Place.CurrentInterior is { SceneName.Length: > 0, Type: not EDimensionType.VehicleShop };
 
+    /// <summary>They have been in the room that they have, and not yet where the world has led them from there.</summary>
+    public bool IsInside { get; private set; }
+
     /// <summary>The world has sent them somewhere, which is the one leap that counts.</summary>
-    public void ExpectAt(Vector3 goal, double now) => (_goal, _goalEnds) = (goal, now + GoalSeconds);
+    public void ExpectAt(Vector3 goal, double now)
+    {
+        (_goal, _goalEnds) = (goal, now + GoalSeconds);
+        SetDown(goal, now);
+    }
 
-    /// <summary>They have as long as a slow machine needs for it, and no way leads elsewhere any more.</summary>
-    public void ExpectInRoom(double now) => (_insideBy, _goalEnds) = (now + ToRoomSeconds, 0);
+    /// <summary>No way leads elsewhere any more.</summary>
+    public void ExpectInRoom() => (IsInside, _goalEnds) = (false, 0);
 
-    /// <summary>Rooms lie below the door that they belong to.</summary>
-    public bool IsInRoom(Vector3 place)
+    /// <summary>Rooms lie below the door that they belong to, and the next one not far away.</summary>
+    public bool TryEnterRoom(Vector3 place)
     {
         var way = place - Place.CurrentInterior.SpawnPosition + Vector3.UnitY * InteriorTemplates.Depth;
-        return HasRoom && MathF.Abs(way.Y) < RoomHeight && (way with { Y = 0 }).Length() < RoomReach;
-    }
+        if (MathF.Abs(way.Y) >= RoomHeight || (way with { Y = 0 }).Length() >= RoomReach)
+            return false;
 
-    /// <summary>Whoever has been inside is bound to the room until the world leads them out.</summary>
-    public void EnterRoom(double now)
-    {
-        if (double.IsFinite(_insideBy))
-            _insideBy = Math.Min(_insideBy, now);
+        return IsInside = true;
     }
-
-    public bool IsMissingInRoom(double now) => HasRoom && now >= _insideBy;
 
     /// <summary>Older news may still come after the first from there.</summary>
     public bool TryArrive(Vector3 place, double now)
@@ -62,7 +74,8 @@ internal sealed class Pace
         if (now > _goalEnds || Vector3.Distance(_goal, place) > GoalReach)
             return false;
 
-        (_goalEnds, _insideBy) = (Math.Min(_goalEnds, now + SameGoalSeconds), double.PositiveInfinity);
+        (_goalEnds, IsInside) = (Math.Min(_goalEnds, now + SameGoalSeconds), false);
+        SetDown(place, now);
         return true;
     }
 

@@ -37,7 +37,7 @@ public abstract class Person
     public EResult Answer(Refusal? refusal)
     {
         if (refusal is not null)
-            this.Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
+            this.Notify(ENotificationType.Warning, refusal.KeyFor?.Invoke(Holder) ?? refusal.Key, refusal.Parameters);
         return refusal?.Result ?? EResult.Success;
     }
 

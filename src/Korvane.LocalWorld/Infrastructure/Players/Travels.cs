@@ -9,11 +9,15 @@ using Korvane.Game.Infrastructure.Interiors;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
+using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Infrastructure.Players;
 
-/// <summary>Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does.</summary>
-public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
+/// <summary>
+/// Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does. Whoever is still loading the
+/// city goes as soon as they have, since there is no ground for them yet.
+/// </summary>
+public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats, Roadside roadside) : IScopeStart
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
@@ -29,12 +33,13 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     /// <summary>They have got a room, and their machine begins to load it.</summary>
     public event Action<WorldPlayer>? RoomGiven;
 
+    public void OnScopeStart() => players.Entered += static player => player.Visit<Journey>().Awaited?.Invoke();
+
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
     public void Send(WorldPlayer player, Vector3 position, bool withVehicle = false, Action? arrived = null, float yaw = 0)
     {
-        // There is no ground yet for somebody whose city is still loading.
-        if (!player.HasEntered)
+        if (MustWait(player, () => Send(player, position, withVehicle, arrived, yaw)))
             return;
 
         player.Visit<Journey>().Arrived = () =>
@@ -50,6 +55,13 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
         Sent?.Invoke(player, position);
         player.Get<NetworkCommonProvider>().Server.TargetBeginTeleport(
             new PointData(position, Rotations.FromEuler(0, yaw, 0)), withVehicle);
+    }
+
+    /// <summary>The newest order counts, whether it has to wait or not.</summary>
+    private static bool MustWait(WorldPlayer player, Action order)
+    {
+        player.Visit<Journey>().Awaited = player.HasEntered ? null : order;
+        return !player.HasEntered;
     }
 
     /// <summary>To the street or pavement next to a place; a driver who keeps the vehicle comes to where there is room for it.</summary>
@@ -126,6 +138,9 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
     public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false)
     {
+        if (MustWait(player, () => EnterRoom(player, sceneName, type, door, isPreview)))
+            return;
+
         Departing?.Invoke(player);
         LeaveSeat(player);
         player.Visit<Journey>().Arrived = null; // its end would be a way out of the room
@@ -179,7 +194,7 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
     /// <summary>The place itself, or the next street when it lies below the ground, where somebody has fallen out of the city.</summary>
     public Vector3 FindFloor(Vector3 place) => CityBounds.IsBelow(city.Plan.Terrain, place) ? FindStreet(new(place.X, place.Z)) : place;
 
-    /// <summary>The nearest place where people walk, a step away from its edge: that may be the railing above the water.</summary>
+    /// <summary>The nearest place where people walk and nothing stands, a step away from its edge: that may be the railing above the water.</summary>
     public Vector3 FindStreet(Vector2 place)
     {
         const float AsFarAsItTakes = 20_000, Step = 1.6f;
@@ -188,13 +203,35 @@ public sealed class Travels(CitySurvey city, Seating seats, Roadside roadside)
         var way = new Vector3(street.X - place.X, 0, street.Z - place.Y);
         if (way.Length() > 0.1f && ways.Sample(street + Vector3.Normalize(way) * Step, Step / 2, out var inside))
             street = inside;
+        street = FindRoom(street);
         // On a slope the net of ways cuts through the ground; on a bridge it lies above.
         return street with { Y = Math.Max(street.Y, terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
+    }
+
+    /// <summary>The net of ways runs through whatever stands in a square, and up to the middle of each sight.</summary>
+    private Vector3 FindRoom(Vector3 street)
+    {
+        const float Farthest = 60, Step = 1.5f;
+        const int Ways = 12;
+        var place = new Vector2(street.X, street.Z);
+        if (new StandingRoom(city.Plan, place, Step).IsFree(place))
+            return street;
+
+        var room = new StandingRoom(city.Plan, place, Farthest);
+        for (var i = 0; i < Farthest / Step * Ways; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Ways);
+            if (city.Ways.Sample(street + new Vector3(sin, 0, cos) * (Step * (i / Ways + 1)), Step, out var near) && room.IsFree(new(near.X, near.Z)))
+                return near;
+        }
+
+        return street;
     }
 
     private sealed class Journey
     {
         public Action? Arrived { get; set; } // null for who is on no way
+        public Action? Awaited { get; set; } // null for who has loaded the city, or was ordered nowhere meanwhile
     }
 
     /// <summary>Whoever needs help again where the last one led was set down where nobody can stand.</summary>

@@ -6,7 +6,6 @@ using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Documents;
@@ -24,7 +23,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Truck;
 
 /// <summary>Lends a lorry, has it loaded at a store, and pays for what arrives.</summary>
-public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, Kerbs kerbs, Roadside roadside, WorldVehicles vehicles, Seating seating,
+public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, Kerbs kerbs, Roadside roadside, WorldVehicles vehicles, Loans loans, Seating seating,
     RandomSource random, FrameTasks tasks, Clock time) : INetworkTruckJobProviderCommands, IScopeStart
 {
     private const float Reach = 14, StillSpeed = 0.5f, LoadSeconds = 5, AskAgainSeconds = 12; // metres and metres a second
@@ -36,7 +35,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     public void OnScopeStart() => jobs.Add(new(EJobType.Truck)
     {
         Needs = [EPossibility.VehicleDriver],
-        Check = player => licences.Has(player, ELicense.DriverD) ? null : new("_notificationsNoLicence"),
+        Check = player => licences.Has(player, ELicense.DriverD) ? loans.Check(player) : new("_notificationsNoLicence"),
         Began = player => tasks.Detach(WorkAsync(player)),
         Ended = player => player.Visit<Shift>().End?.Cancel(),
     });
@@ -53,14 +52,13 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         using var end = new CancellationTokenSource();
         var (shift, provider) = (driver.Visit<Shift>(), driver.Get<NetworkTruckJobProvider>());
         (shift.End, shift.Chosen, shift.Offered) = (end, 0, []);
-        var (position, rotation) = roadside.FindKerb(Places.Named("truck_1").Position, Fleet.Lorry.Id);
-        var lorry = vehicles.Spawn(Fleet.Lorry.Id, position, rotation, prepare: built => built.GiveTo(OwnerData.CreateRentData(driver.CharacterId)));
-        lorry.AsksForLicence = false;
+        var place = roadside.FindKerb(Places.Named("truck_1").Position, Fleet.Lorry.Id);
+        var lorry = loans.Lend(driver, Fleet.Lorry.Id, place);
         tasks.Detach(WatchAsync(driver, lorry, end.Token));
         try
         {
             driver.Notify(ENotificationType.Log, "_truckBegun");
-            Lead(driver, lorry.Position - Vector3.Transform(Vector3.UnitX, rotation) * BesideDoor);
+            Lead(driver, lorry.Position - Vector3.Transform(Vector3.UnitX, place.Rotation) * BesideDoor);
             await tasks.Until(() => seating.DrivenBy(driver) == lorry, token: end.Token);
             while (true)
             {

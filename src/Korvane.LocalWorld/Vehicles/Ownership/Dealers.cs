@@ -4,7 +4,6 @@ using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
-using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -25,11 +24,12 @@ namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Sells new vehicles and lets people try them in the streets. Whoever is in a showroom still stands at its door.</summary>
 public sealed class Dealers(
-    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkingLots lots, Roadside roadside, WorldVehicles vehicles, Seating seating,
+    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkingLots lots, Roadside roadside, WorldVehicles vehicles, Loans loans, Seating seating,
     Deals deals, Businesses businesses, Purses purses, WorldPlayers players, CitySurvey city, ConsoleWords words, Clock time) : IScopeStart, IUpdate
 {
     private const double DriveSeconds = 60, SeatSeconds = 20;
     private const float NewFuelShare = 0.5f;
+    private const float Away = 10; // metres
 
     private readonly List<Drive> _drives = [];
 
@@ -49,7 +49,8 @@ public sealed class Dealers(
 
         player.Get<NetworkVehicleOwnershipProvider>().Server.TargetEnterShop(place.Id, CarTable.StockOf(place)); // before the room, which shows it
         travels.EnterRoom(player, DealerScenes.Showroom, EDimensionType.VehicleShop, door.Step);
-        player.Visit<AtDealer>().Place = place; // after the last room has been left
+        var visit = player.Visit<AtDealer>();
+        (visit.Place, visit.Door, visit.Start) = (place, door.Step, player.Position); // after the last room has been left
         if (!garages.HasPlace(player.Holder))
             player.Notify(ENotificationType.Log, "_carWillNeedPlace"); // before anybody mixes a paint
     }
@@ -119,9 +120,14 @@ public sealed class Dealers(
         if (place?.Id != shopId || !CarTable.StockOf(place).Any(offer => offer.ModelId == modelId))
             return;
 
-        var start = roadside.FindKerb(place.Position, modelId);
-        var vehicle = vehicles.Spawn(modelId, start.Position, start.Rotation, ColorLimits.Default.Clamp(color), built => built.GiveTo(OwnerData.CreateRentData(player.CharacterId)));
-        vehicle.AsksForLicence = false;
+        if (player.Answer(loans.Check(player)) != EResult.Success)
+        {
+            Open(player, place); // its screen has closed for the drive
+            return;
+        }
+
+        EndDrives(drive => drive.Player == player);
+        var vehicle = loans.Lend(player, modelId, roadside.FindKerb(place.Position, modelId), ColorLimits.Default.Clamp(color));
         _drives.Add(new(player, place, vehicle, time.RealTime));
         seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
         vehicle.TurnEngine(true);
@@ -130,6 +136,12 @@ public sealed class Dealers(
 
     public void Update(float delta)
     {
+        for (var i = 0; i < players.All.Count; i++)
+        {
+            if (players.All[i] is { Object: not null } player && player.Visit<AtDealer>().IsLeftBy(player))
+                Leave(player);
+        }
+
         for (var i = _drives.Count - 1; i >= 0; i--)
         {
             var drive = _drives[i];
@@ -165,6 +177,13 @@ public sealed class Dealers(
     {
         /// <summary>Null outside.</summary>
         public Place? Place { get; set; }
+        public Vector3 Door { get; set; }
+
+        /// <summary>Where they stood when it opened, which the console does from afar.</summary>
+        public Vector3 Start { get; set; }
+
+        public bool IsLeftBy(WorldPlayer player) =>
+            Place is not null && Vector3.Distance(player.Position, Door) > Away && Vector3.Distance(player.Position, Start) > Away;
     }
 
     private sealed class Drive(WorldPlayer player, Place place, WorldVehicle vehicle, double since)
