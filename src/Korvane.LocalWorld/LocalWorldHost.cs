@@ -5,6 +5,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Network;
+using Quillon.Storage;
 
 namespace Korvane.LocalWorld;
 
@@ -30,7 +31,10 @@ public sealed class LocalWorldHost : IDisposable
             Name = "Korvane World", ThrowOnFault = options.EndsOnError,
             RandomSeed = options.Seed ?? Environment.TickCount, WaitsForWorkers = options.Seed is not null,
         };
-        Host = new Host(options.DataFolder is { } folder ? settings with { DataFolder = folder } : settings);
+        if (options.DataFolder is { } folder)
+            settings = settings with { DataFolder = folder };
+        PrivateFolder.Open(settings.DataFolder); // it knows addresses and passwords of others
+        Host = new Host(settings);
         using var entered = Host.Enter();
         options.Prepare?.Invoke(Host);
         Host.Add(options);

@@ -35,6 +35,9 @@ public sealed record LocalWorldOptions
     /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
     public Action<Host>? Prepare { get; init; }
 
+    /// <summary>Gets a line for each who comes, with the numbers by which the terminal's words know them.</summary>
+    public Action<string>? Announce { get; init; }
+
     /// <summary>Its only player keeps the bundles that were fetched, so they needn't lie on the disk twice.</summary>
     public bool GivesContentAway { get; init; }
 

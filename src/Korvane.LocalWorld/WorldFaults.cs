@@ -5,8 +5,8 @@ namespace Korvane.LocalWorld;
 /// <summary>What goes wrong on purpose, so that its screens can be seen and tested. May change while the world runs.</summary>
 public sealed class WorldFaults
 {
-    /// <summary>A version that no client has yet makes them all outdated.</summary>
-    public string MinimumVersion { get; set; } = "0.0.1";
+    /// <summary>The oldest client that understands this world. A version that none has yet makes them all outdated.</summary>
+    public string MinimumVersion { get; set; } = "1.1.0";
 
     /// <summary>The back end takes requests and never answers.</summary>
     public bool IsSilent { get; set; }

@@ -7,6 +7,24 @@ namespace Korvane.Scenarios;
 public sealed class WorldFolderTests
 {
     [Fact]
+    public void A_world_comes_back_where_it_was_also_at_a_port_of_its_keepers_choice()
+    {
+        using var data = new TempFolder();
+        var settings = new HostOptions { DataFolder = data.Path };
+        var chosen = Open(0);
+        Assert.Equal(chosen, Open(0));
+        File.WriteAllText(Path.Combine(data.Path, "last-port"), "1"); // as if it had been elsewhere since
+        Assert.Equal((chosen, chosen), (Open(chosen), Open(0)));
+
+        int Open(int port)
+        {
+            var door = RememberedPort.Open(settings, port, null);
+            door.Socket.Dispose();
+            return new Uri(door.Services.ApiUrl).Port;
+        }
+    }
+
+    [Fact]
     public async Task A_second_world_learns_where_the_first_one_is_and_waits_when_that_is_ending()
     {
         using var data = new TempFolder();

@@ -62,6 +62,8 @@ public static class StartTexts
             "Игра рисует с помощью OpenGL 3.3, а видеодрайвер этого компьютера его не поддерживает. Установите новейший драйвер с сайта производителя видеокарты. Через удалённый рабочий стол игра не запускается."),
         new("_troubleScreen", "There is no screen to open a window on. Start the game from a desktop.", "Нет экрана, на котором можно открыть окно. Запустите игру с рабочего стола."),
         new("_troubleFolder", "The game may not write to {0}. Change that, then start it again.", "Игре нельзя писать в {0}. Разрешите и запустите её снова."),
+        new("_troublePort", "The port is taken by another program, or closed to this one. End that program, or name another port with --port.",
+            "Порт занят другой программой или закрыт для этой. Завершите ту программу или укажите другой порт после --port."),
         new("_troubleFault", "Something broke, and the game had to close. What it had saved is kept, so start it again. The file {0} tells what happened.",
             "Что-то сломалось, и игра закрылась. Всё сохранённое на месте, запустите её снова. Что случилось, записано в файле {0}."),
 

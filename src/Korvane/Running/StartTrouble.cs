@@ -1,4 +1,6 @@
+using System.Net.Sockets;
 using Korvane.Content.Texts;
+using Korvane.Game.API;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Storage;
@@ -15,10 +17,11 @@ internal static class StartTrouble
     public static bool Tell(Exception fault, HostOptions settings)
     {
         var file = Path.Combine(settings.DataFolder, FileName);
-        var (key, detail) = fault.GetBaseException() switch
+        var (key, detail) = Name(fault) switch
         {
             NoDisplayException { HasScreen: true } => ("_troubleGraphics", ""),
             NoDisplayException => ("_troubleScreen", ""),
+            SocketException => ("_troublePort", ""),
             IOException or UnauthorizedAccessException when DiskSpace.IsClosed(settings.DataFolder) => ("_troubleFolder", settings.DataFolder),
             _ => ("_troubleFault", file),
         };
@@ -27,10 +30,16 @@ internal static class StartTrouble
 
         var texts = GameTexts.In(StartTexts.LocaleFor(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"))), StartTexts.All);
         var text = string.Format(null, texts[key], detail);
-        Console.Error.WriteLine($"{text}\n{fault}");
+        Console.Error.WriteLine(key == "_troubleFault" ? $"{text}\n{fault}" : text);
         SystemMessage.Show(texts["_frontName"], text);
         return true;
     }
+
+    /// <summary>What can be explained, however deep it lies in what tasks and containers have put around it.</summary>
+    private static Exception? Name(Exception fault) => ApiClient.FindInnerException<NoDisplayException>(fault)
+        ?? ApiClient.FindInnerException<SocketException>(fault)
+        ?? ApiClient.FindInnerException<IOException>(fault)
+        ?? (Exception?)ApiClient.FindInnerException<UnauthorizedAccessException>(fault);
 
     private static void TryKeep(Exception fault, string file)
     {

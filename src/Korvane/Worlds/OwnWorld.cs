@@ -23,7 +23,7 @@ public sealed class OwnWorld : IDisposable
         _door = door ?? new WebDoor(options.Port);
         _starting = Task.Run(() => isHeld
             ? throw new IOException("Another world has this data folder")
-            : LocalWorldHost.Start(OptionsFor(options, host => _log = new ProgramLog(host)) with { Door = _door, Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
+            : LocalWorldHost.Start(OptionsFor(options, _door, host => _log = new ProgramLog(host)) with { Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
     }
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>
@@ -72,7 +72,7 @@ public sealed class OwnWorld : IDisposable
         }
 
         var key = options.IsOpenToHouse ? HouseKey.Open(Directory.CreateDirectory(options.ForHost().DataFolder).FullName) : null;
-        using var world = new OwnWorld(options, options.Port > 0 ? new WebDoor(options.Port, key) : RememberedPort.Open(options.ForHost(), key));
+        using var world = new OwnWorld(options, RememberedPort.Open(options.ForHost(), options.Port, key));
         var address = world._door.Services.ApiUrl + (key is null ? "" : $"#{key.Mark}");
         folder.Publish(address);
         world.PlanCity();
@@ -87,12 +87,14 @@ public sealed class OwnWorld : IDisposable
         folder.Leave();
     }
 
-    private static LocalWorldOptions OptionsFor(ProgramOptions options, Action<Host> prepare) => new()
+    private static LocalWorldOptions OptionsFor(ProgramOptions options, WebDoor door, Action<Host> prepare) => new()
     {
+        Door = door,
         DataFolder = options.DataFolder is { } folder ? Path.Combine(folder, "world") : null,
         Faults = Faults.Parse(options.Faults),
         IsFresh = options.IsFresh,
-        GamePort = options.Port,
+        GamePort = options.IsWorldOnly ? RememberedPort.ForGame(door, options.Port) : options.Port,
+        Announce = options.IsWorldOnly ? Console.WriteLine : null,
         EndsOnError = false,
         Prepare = prepare,
     };

@@ -159,6 +159,19 @@ public sealed class BackEndTests : IDisposable
         Assert.StartsWith("Тоннель", first.NewsResponse[0].Title);
     }
 
+    /// <summary>Also where an earlier run left the folder open.</summary>
+    [Fact]
+    public void Nobody_else_on_the_machine_looks_into_a_world()
+    {
+        if (OperatingSystem.IsWindows())
+            return; // there a user's folders are closed by themselves
+
+        var folder = _folder.Subfolder("open");
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        using var world = new LocalWorldHost(new LocalWorldOptions { DataFolder = folder });
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+    }
+
     private LocalWorldHost Start() => new(new LocalWorldOptions { DataFolder = _folder.Path });
 
     private string? LogIn(string password, string login = "ada_lark") =>

@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
+using Quillon.Logging;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
@@ -18,7 +20,7 @@ public sealed class StartTests
     public void When_nobody_answers_the_player_can_ask_again()
     {
         var faults = new WorldFaults { IsSilent = true };
-        using var visit = new Visit(faults);
+        using var visit = new Visit(faults, endsOnError: false);
         visit.RunUntil(() => visit.Reads("Nobody is answering"));
         faults.IsSilent = false;
         visit.ClickText("Try again");
@@ -28,10 +30,12 @@ public sealed class StartTests
     [Fact]
     public void A_world_that_is_in_use_is_told_at_once()
     {
-        using var visit = new Visit(new WorldFaults { IsSilent = true });
-        visit.Host.Add(new HomeWorld(Task.FromException(new IOException("a virus scanner reads it"))));
+        using var visit = new Visit(new WorldFaults { FailedRequests = 100 });
+        var fault = new InvalidOperationException("a keeper could not be made", new IOException("a virus scanner reads it"));
+        visit.Host.Add(new HomeWorld(Task.FromException(fault)));
         visit.RunUntil(() => visit.Reads("Another program holds your saved world"));
-        visit.Run(0.5);
+        visit.Run(10); // meanwhile the start finds that nobody answers, which is no news
+        Assert.True(visit.Reads("Another program holds your saved world"));
         visit.ClickText("Close the game");
         Assert.True(visit.Host.App.IsQuitting);
     }
@@ -43,7 +47,7 @@ public sealed class StartTests
         var cache = folder.Subfolder("cache");
         var obstacle = Path.Combine(cache, "delivery"); // a file where a folder should be can't be filled either
         File.WriteAllText(obstacle, "");
-        using (var visit = new Visit(folder: folder))
+        using (var visit = new Visit(folder: folder, endsOnError: false))
         {
             visit.RunUntil(() => visit.Reads("This world's disk is full"));
             File.Delete(obstacle);
@@ -62,7 +66,7 @@ public sealed class StartTests
     [Fact]
     public void Broken_downloads_go_on_by_themselves()
     {
-        using var visit = new Visit(new WorldFaults { BrokenDownloads = 2 });
+        using var visit = new Visit(new WorldFaults { BrokenDownloads = 2 }, endsOnError: false);
         visit.RunUntil(() => visit.Reads("that didn't work"));
         visit.RunUntil(() => visit.IsInMenu);
     }
@@ -80,7 +84,7 @@ public sealed class StartTests
     [Fact]
     public void An_unreadable_catalogue_is_asked_for_again()
     {
-        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 2 });
+        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 2 }, endsOnError: false);
         visit.RunUntil(() => visit.Reads("that didn't work, retry 2"));
         visit.RunUntil(() => visit.IsInMenu);
     }
@@ -88,9 +92,11 @@ public sealed class StartTests
     [Fact]
     public void After_ten_attempts_the_start_gives_up_and_lets_the_player_go()
     {
-        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 10 });
-        var fault = Assert.Throws<InvalidOperationException>(() => visit.RunUntil(() => visit.IsInMenu));
-        Assert.Equal("Initialization step InitializeAddressables failed 10 times", fault.Message);
+        using var visit = new Visit(new WorldFaults { UnreadableCatalogues = 10 }, endsOnError: false);
+        List<LogEntry> errors = [];
+        visit.Host.Log.Written += entry => errors.AddRange(entry.Level == LogLevel.Error ? [entry] : []);
+        visit.RunUntil(() => errors.Count == 11); // each attempt, and the end with what was behind it
+        Assert.IsType<JsonException>(errors[^1].Exception?.GetBaseException(), exactMatch: false);
         visit.RunUntil(() => visit.Reads("Close the game"));
         visit.Run(0.5);
         visit.ClickText("Close the game");

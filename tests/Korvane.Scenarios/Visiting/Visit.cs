@@ -42,17 +42,18 @@ public sealed class Visit : Visitor, IDisposable
     /// <param name="microphone">With a tone in place of a voice.</param>
     /// <param name="isBackwards">Lists of services are read from their end; KORVANE_LISTS=backwards does so everywhere.</param>
     /// <param name="folder">Of a world that goes on in a later visit; by default it is a new one and ends with this.</param>
+    /// <param name="endsOnError">Whoever wants to see something go wrong is told by the screen, and finds the errors in the log.</param>
     /// <param name="data">What a game has left behind with <see cref="LeaveData"/>, for the one who comes back.</param>
     public Visit(
         WorldFaults? faults = null, bool isInhabited = false, bool isBackwards = false, bool microphone = false, bool isTaught = false, TempFolder? folder = null,
-        string? data = null)
+        string? data = null, bool endsOnError = true)
     {
         IsTaught = isTaught;
         isBackwards |= Environment.GetEnvironmentVariable("KORVANE_LISTS") == "backwards";
         SharedCity.PrepareAsync().Wait(); // made once for all hosts, on no clock of theirs
         (_network, _company) = (new(), [this]);
         folder ??= _folder = new();
-        _game = CreateGame(data);
+        _game = CreateGame(data, endsOnError);
         _world = new LocalWorldHost(new LocalWorldOptions
         {
             DataFolder = folder.Path, GameTransport = _network.CreateTransport(), Faults = faults ?? new(), Seed = 1,
@@ -192,11 +193,11 @@ public sealed class Visit : Visitor, IDisposable
         _folder?.Dispose();
     }
 
-    private TestHost CreateGame(string? data) => new(options =>
+    private TestHost CreateGame(string? data, bool endsOnError = true) => new(options =>
     {
         if (data is not null)
             Directory.Delete(options.DataFolder);
-        return options with { Http = _line, WaitsForWorkers = true, DataFolder = data ?? options.DataFolder };
+        return options with { Http = _line, WaitsForWorkers = true, DataFolder = data ?? options.DataFolder, ThrowOnFault = endsOnError };
     });
 
     private void Open(ServiceAddresses services, bool isBackwards)

@@ -117,6 +117,7 @@ public sealed class ProjectScopeEntryPoint(
         Action? fallback = null, int maxAttempts = MaxStepAttempts)
     {
         InitializationStateChanged?.Invoke(state);
+        Exception? last = null;
         for (var attempt = 1; attempt <= maxAttempts; attempt++)
         {
             try
@@ -126,7 +127,7 @@ public sealed class ProjectScopeEntryPoint(
             }
             catch (Exception e) when (!token.IsCancellationRequested)
             {
-                Log.Warning($"Initialization step {state} failed, attempt {attempt}", e);
+                Log.Error($"Initialization step {state} failed, attempt {attempt}", last = e);
                 IsSourceOutOfRoom = ApiClient.FindInnerException<HttpRequestException>(e)?.StatusCode == HttpStatusCode.InsufficientStorage;
                 InitializationStepFailed?.Invoke(state, attempt);
                 await tasks.RealDelay(Math.Min(attempt, MaxStepRetryDelaySeconds), token);
@@ -134,7 +135,7 @@ public sealed class ProjectScopeEntryPoint(
         }
 
         if (fallback is null)
-            throw new InvalidOperationException($"Initialization step {state} failed {maxAttempts} times");
+            throw new InvalidOperationException($"Initialization step {state} failed {maxAttempts} times", last);
 
         Log.Warning($"Initialization step {state} failed {maxAttempts} times, the fallback is used");
         try

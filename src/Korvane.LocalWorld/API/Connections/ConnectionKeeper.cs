@@ -77,6 +77,7 @@ public sealed class ConnectionKeeper(
         player.AdminLevel = characters.IsOwner(request.Token!) ? EAdminLevel.HeadAdmin : ranks.GrantedTo(player.CharacterId);
         character.LastSeen = time.UtcNow;
         Log.Message($"{player} has come from {client.Address}");
+        options.Announce?.Invoke($"{player.Nickname} is here: {player.OrderedId}, or {Subjects.CharacterSign}{player.CharacterId} for good");
         characters.ReportOnline(ServerId, players.All.Count);
         authenticator.Accept(client, request.PlayerId);
     }

@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -58,7 +59,7 @@ public sealed class ClientVersionBlockScreen : Canvas
     public void ShowWorldFailed(Exception fault)
     {
         Show(MaterialIconKind.HomeAlertOutline, new("_loaderWorldFailed", "Your world didn't open"),
-            fault is IOException or UnauthorizedAccessException
+            ApiClient.FindInnerException<IOException>(fault) is not null || ApiClient.FindInnerException<UnauthorizedAccessException>(fault) is not null
                 ? new("_loaderWorldHeld", "Another program holds your saved world. Wait until it is done, then start the game again.")
                 : new("_loaderWorldBroken", "Start the game again. If that doesn't help, debug.log tells why."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);

@@ -4,5 +4,5 @@ namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
 public sealed class HomeWorld(Task opening)
 {
     /// <summary>Null while it may still open, and when it has.</summary>
-    public Exception? Fault => opening.Exception?.GetBaseException();
+    public Exception? Fault => opening.Exception;
 }

@@ -70,11 +70,16 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
 
     protected override void OnDestroyed()
     {
+        StopListening();
+        _localization.LanguageSwitched -= OnLanguageSwitched;
+    }
+
+    private void StopListening()
+    {
         _startUp.InitializationStateChanged -= OnStateChanged;
         _startUp.InitializationStepFailed -= OnStepFailed;
         _startUp.InitializationFailed -= OnFailed;
         _startUp.ClientVersionCheckBlocked -= OnVersionBlocked;
-        _localization.LanguageSwitched -= OnLanguageSwitched;
     }
 
     private async Task HandOverAsync(CancellationToken token)
@@ -108,6 +113,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
         if (fault is null)
             return;
 
+        StopListening(); // it would soon say that nobody answers, which is no news
         Say(_texts.Failed);
         blockScreen.ShowWorldFailed(fault);
     }
