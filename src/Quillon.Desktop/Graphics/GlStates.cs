@@ -22,6 +22,8 @@ internal sealed class GlStates(GL gl)
             SetCull(state.Cull);
         if (Current.NoColor != state.NoColor)
             gl.ColorMask(!state.NoColor, !state.NoColor, !state.NoColor, !state.NoColor);
+        if (Current.IsCut != state.IsCut)
+            SetCut(state.IsCut);
         Current = state;
     }
 
@@ -69,5 +71,13 @@ internal sealed class GlStates(GL gl)
 
         gl.Enable(EnableCap.CullFace);
         gl.CullFace(cull == CullMode.Back ? TriangleFace.Back : TriangleFace.Front);
+    }
+
+    private void SetCut(bool isCut)
+    {
+        if (isCut)
+            gl.Enable(EnableCap.ClipDistance0);
+        else
+            gl.Disable(EnableCap.ClipDistance0);
     }
 }

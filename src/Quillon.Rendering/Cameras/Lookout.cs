@@ -40,7 +40,7 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     {
         var free = RoomOutdoorsAt(lift);
         return free < Cramped && lift == 0
-            ? Math.Max(free, Obstacles!.SweepIntoHouse(Point, BackAt(0), Distance, Radius, Target, WasInHouse ? LeastFacingInside : LeastFacing))
+            ? Math.Max(free, Obstacles!.SweepIntoHouse(Point, BackAt(0), Distance, Radius, Target, WasInHouse ? LeastFacingInside : LeastFacing, out _))
             : free;
     }
 
