@@ -80,7 +80,7 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
 
         Close("_shopCash");
         visitor.Hands.Key("i");
-        ClickCell(Pie);
+        visitor.ClickCell(Pie);
         visitor.Click("_itemEat");
         visitor.Hands.Key("i"); // the next step waits below the bag
         visitor.See("_quest_kettle");
@@ -102,7 +102,7 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
         visitor.WalkTo(Boot()!.Position, runs: false);
         Offered("_questBoot", "e");
         visitor.Click("_ringBootOpen");
-        ClickCell(Letter);
+        visitor.ClickCell(Letter);
         visitor.Click("_storeTake");
         visitor.Click("_questLetterFold");
         visitor.See("_quest_theory");
@@ -225,15 +225,6 @@ public sealed class FirstHour(Visitor visitor, Travel travel)
     {
         visitor.Hands.Key("escape");
         visitor.RunUntil(() => visitor.Hands.Find(key) is null);
-    }
-
-    /// <summary>A thing in the bag, or in whatever is open beside it.</summary>
-    private void ClickCell(uint item)
-    {
-        InventoryItemUIElement? Find() => visitor.Host.Scenes.FindAll<CellGrid>().SelectMany(static grid => grid.Cells).FirstOrDefault(cell => cell.Data?.Item.Id == item);
-        visitor.RunUntil(() => Find() is not null);
-        visitor.Read();
-        visitor.Hands.Click(Find()!);
     }
 
     private void Offered(string key, string press)

@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LoaderView;
+using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
 using Quillon;
@@ -48,6 +49,27 @@ public abstract class Visitor
         See(key);
         Read();
         Hands.Click(key);
+    }
+
+    /// <summary>Of the bag, and of whatever is open beside it.</summary>
+    public IEnumerable<InventoryItemUIElement> Cells => Host.Scenes.FindAll<CellGrid>().SelectMany(static grid => grid.Cells);
+
+    /// <summary>The first one with this thing; null while there is none.</summary>
+    public InventoryItemUIElement? CellOf(uint item) => Cells.FirstOrDefault(cell => cell.Data?.Item.Id == item);
+
+    /// <summary>Clicks a thing in the bag once it is there.</summary>
+    public void ClickCell(uint item)
+    {
+        RunUntil(() => CellOf(item) is not null);
+        Read();
+        Hands.Click(CellOf(item)!);
+    }
+
+    /// <summary>Does with a thing in the bag what its menu offers.</summary>
+    public void Choose(uint item, string what)
+    {
+        ClickCell(item);
+        Click(what);
     }
 
     /// <summary>Types into one field after the other; Enter leads on.</summary>

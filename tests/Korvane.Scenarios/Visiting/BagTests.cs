@@ -18,21 +18,21 @@ public sealed class BagTests
         visit.Say($"give {StripedTee}");
         visit.Say("hunger 60");
         visit.Hands.Key("i");
-        visit.RunUntil(() => Cells().Length == 40 && Cell(Soup)?.Data?.Count == 5);
+        visit.RunUntil(() => visit.Cells.Count() == 40 && visit.CellOf(Soup)?.Data?.Count == 5);
 
         // Thrown into another cell, it stays there.
-        Drag(Cell(Soup)!, Cells()[20]);
-        visit.RunUntil(() => Cells()[20].Data?.Item.Id == Soup);
+        Drag(visit.CellOf(Soup)!, visit.Cells.ElementAt(20));
+        visit.RunUntil(() => visit.Cells.ElementAt(20).Data?.Item.Id == Soup);
 
-        Choose(Cell(Soup)!, "_itemEat");
-        visit.RunUntil(() => Cell(Soup)!.Data!.Count == 4);
-        Choose(Cell(StripedTee)!, "_bagWear");
+        visit.Choose(Soup, "_itemEat");
+        visit.RunUntil(() => visit.CellOf(Soup)!.Data!.Count == 4);
+        visit.Choose(StripedTee, "_bagWear");
         visit.RunUntil(() => visit.Host.Get<Quillon.Network.NetworkClient>().LocalPlayer!.Object.Get<CustomizationBehaviour>()
             .Clothes.GetValueOrDefault(EGeometry.Shirt).Id == StripedTee);
 
-        Choose(Cell(Soup)!, "_bagDrop");
+        visit.Choose(Soup, "_bagDrop");
         visit.Click("_bagDrop");
-        visit.RunUntil(() => Cell(Soup) is null && visit.Host.Scenes.Find<NetworkInventoryDropItem>() is not null);
+        visit.RunUntil(() => visit.CellOf(Soup) is null && visit.Host.Scenes.Find<NetworkInventoryDropItem>() is not null);
         visit.Hands.Key("i");
         visit.RunUntil(() => visit.Hands.Find("_bagTitle") is null);
         visit.See("_offerPickUp");
@@ -48,12 +48,6 @@ public sealed class BagTests
                 visit.Hands.Move(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share));
             visit.Hands.Press(false);
         }
-
-        void Choose(InventoryItemUIElement cell, string what) => BagTests.Choose(visit, cell, what);
-
-        InventoryItemUIElement? Cell(uint id) => Cells().FirstOrDefault(cell => cell.Data?.Item.Id == id);
-
-        InventoryItemUIElement[] Cells() => CellsOf(visit);
     }
 
     [Fact]
@@ -64,11 +58,11 @@ public sealed class BagTests
         visit.Run(8); // until the notices of the arrival are gone
         visit.Say($"give {Soup}");
         visit.Hands.Key("i");
-        visit.RunUntil(() => CellsOf(visit).Any(static cell => cell.Data?.Item.Id == Soup));
+        visit.RunUntil(() => visit.CellOf(Soup) is not null);
         foreach (var news in (string[])["The ferry is late", "The ferry is here", "The ferry is gone"])
             visit.Say($"notice 0 {news}");
 
-        Choose(visit, CellsOf(visit).First(static cell => cell.Data?.Item.Id == Soup), "_itemEat");
+        visit.Choose(Soup, "_itemEat");
         visit.Run(1.5);
         Assert.True(visit.Reads(visit.Host.Texts.Get("_foodUnavailable")));
     }
@@ -88,22 +82,22 @@ public sealed class BagTests
             visit.Say("hunger 60");
             visit.Hands.Key("i");
             visit.RunUntil(() => Soups(visit) is [6]);
-            ChooseFirst(visit, Soup, "_itemEat");
+            visit.Choose(Soup, "_itemEat");
             visit.RunUntil(() => Soups(visit) is [5]);
-            ChooseFirst(visit, Soup, "_bagSplit");
+            visit.Choose(Soup, "_bagSplit");
             visit.Click("_bagSplit"); // all but one, as the window offers
             visit.RunUntil(() => Soups(visit) is [1, 4]);
-            ChooseFirst(visit, StripedTee, "_bagWear");
+            visit.Choose(StripedTee, "_bagWear");
             friend.RunUntil(() => friend.Client.Objects.GetValueOrDefault(visit.Client.LocalPlayer!.NetId)?.Object.Get<CustomizationBehaviour>()
                 .Clothes.GetValueOrDefault(EGeometry.Shirt).Id == StripedTee);
-            ChooseFirst(visit, Soup, "_bagDrop"); // only one, so nobody asks how many
+            visit.Choose(Soup, "_bagDrop"); // only one, so nobody asks how many
             friend.RunUntil(() => friend.Host.Scenes.Find<NetworkInventoryDropItem>() is { Data: { Id: Soup, Count: 1 } });
             visit.Hands.Key("i");
             visit.RunUntil(() => visit.Hands.Find("_bagTitle") is null);
 
             visit.Say("store house");
             visit.See("_storeHouse");
-            ChooseFirst(visit, Soup, "_storePut");
+            visit.Choose(Soup, "_storePut");
             visit.Run(1);
             Assert.Equal([4], Soups(visit));
         }
@@ -118,16 +112,6 @@ public sealed class BagTests
             again.RunUntil(() => Soups(again) is [4]);
         }
 
-        static void ChooseFirst(Visit visit, uint id, string what) => Choose(visit, CellsOf(visit).First(cell => cell.Data?.Item.Id == id), what);
-
-        static uint[] Soups(Visit visit) => [.. CellsOf(visit).Where(static cell => cell.Data?.Item.Id == Soup).Select(static cell => cell.Data!.Count).Order()];
+        static uint[] Soups(Visit visit) => [.. visit.Cells.Where(static cell => cell.Data?.Item.Id == Soup).Select(static cell => cell.Data!.Count).Order()];
     }
-
-    private static void Choose(Visit visit, InventoryItemUIElement cell, string what)
-    {
-        visit.Hands.Click(cell);
-        visit.Click(what);
-    }
-
-    private static InventoryItemUIElement[] CellsOf(Visit visit) => [.. visit.Host.Scenes.FindAll<CellGrid>().SelectMany(static grid => grid.Cells)];
 }

@@ -34,7 +34,7 @@ public sealed class FactionDutyTests
         var place = patient.Position;
         visit.RunTo(place);
         visit.Hands.Key("x");
-        ChooseShown(visit, "_ringRevive");
+        visit.ChooseOnRing("_ringRevive");
         visit.RunUntil(() => visit.Reads("$400"));
         visit.RunUntil(() => !visit.Get<MapPathService>().Paths.OfType<NavigationPath>().Any(way => Vector3.Distance(way.TargetPosition, place) < 20)); // the quest may lead on
     }
@@ -191,20 +191,6 @@ public sealed class FactionDutyTests
     {
         visit.Read();
         visit.Hands.Key("tab");
-        ChooseShown(visit, key);
-    }
-
-    /// <summary>From a ring that is open or about to be.</summary>
-    private static void ChooseShown(Visit visit, string key)
-    {
-        visit.Read();
-        for (var tries = 0; visit.Hands.Interface.Focus?.Object.FindInChildren<Label>()?.Text != visit.Host.Texts.Get(key); tries++)
-        {
-            Assert.True(tries < 20, $"No arrow leads to {key}");
-            visit.Hands.Key("right");
-        }
-
-        visit.Hands.Key("enter");
-        visit.Read();
+        visit.ChooseOnRing(key);
     }
 }

@@ -25,8 +25,8 @@ public sealed class RingTests
 
         Press("tab");
         visit.See("_ringBag");
-        Choose("_ringGestures");
-        Choose("_emote_wave");
+        visit.ChooseOnRing("_ringGestures");
+        visit.ChooseOnRing("_emote_wave");
         Assert.True(visit.Get<AnimationPlayingService>().IsPlaying);
         Assert.False(rings.IsOpen);
 
@@ -51,12 +51,10 @@ public sealed class RingTests
         visit.RunUntil(() => Vector3.Distance(car.Transform.Position, player.Position) < 12);
         new RingTrial(visit, visit, static _ => { }).Look((Car)car);
         Press("x");
-        Choose("_ringLock");
+        visit.ChooseOnRing("_ringLock");
         visit.RunUntil(() => car.NetworkVehicle.IsLocked != isLocked);
 
         void Press(string key) => RingTests.Press(visit, key);
-
-        void Choose(string key) => RingTests.Choose(visit, key);
     }
 
     [Fact]
@@ -140,7 +138,7 @@ public sealed class RingTests
         void Go(string key, params string[] way)
         {
             Press(visit, key);
-            Array.ForEach(way, entry => Choose(visit, entry));
+            Array.ForEach(way, visit.ChooseOnRing);
         }
 
         void Try(string key, params string[] way)
@@ -179,16 +177,5 @@ public sealed class RingTests
         visit.Read();
         visit.Hands.Key(key);
         visit.Read();
-    }
-
-    private static void Choose(Visit visit, string key)
-    {
-        for (var tries = 0; visit.Hands.Interface.Focus?.Object.FindInChildren<Label>()?.Text != visit.Host.Texts.Get(key); tries++)
-        {
-            Assert.True(tries < 20, $"No arrow leads to {key}");
-            visit.Hands.Key("right");
-        }
-
-        Press(visit, "enter");
     }
 }

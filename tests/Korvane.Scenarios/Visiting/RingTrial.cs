@@ -37,7 +37,7 @@ internal sealed class RingTrial(Visit visit, Visit friend, Action<string> tell)
         Press(keys[0]);
         Assert.True(_rings.IsOpen, $"Nothing opens for {way}");
         foreach (var entry in keys.Skip(1))
-            Choose(entry, way);
+            visit.ChooseOnRing(entry);
 
         var end = visit.Host.Time.RealTime + Patience;
         visit.RunUntil(() =>
@@ -80,19 +80,6 @@ internal sealed class RingTrial(Visit visit, Visit friend, Action<string> tell)
         visit.Hands.Key(key);
         visit.Read();
     }
-
-    private void Choose(string entry, string way)
-    {
-        for (var tries = 0; visit.Hands.Interface.Focus is not RadialButton button || (entry != "*" && TextOf(button) != visit.Host.Texts.Get(entry)); tries++)
-        {
-            Assert.True(tries < 20, $"No arrow leads to {entry} of {way}");
-            visit.Hands.Key(visit.Hands.Interface.Focus is RadialButton || tries % 2 == 0 ? "right" : "down"); // the only one may stand at the bottom
-        }
-
-        Press("enter");
-    }
-
-    private static string? TextOf(RadialButton button) => button.Object.FindInChildren<Label>()?.Text;
 
     private void Close()
     {

@@ -8,7 +8,6 @@ using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.SurfaceDetector;
 using Korvane.Game.UI.Effects;
-using Korvane.Game.UI.Inventory;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Maths;
 
@@ -52,10 +51,9 @@ public sealed class ShootingTests : IDisposable
         As(_anna, () =>
         {
             _anna.Hands.Key("i");
-            _anna.RunUntil(() => Cells().Any(static cell => cell.Data?.Item.Id == Pebble));
-            Choose(Pebble, "_itemLoad");
+            _anna.Choose(Pebble, "_itemLoad");
             _anna.RunUntil(() => Count(Rounds) == Clip);
-            Choose(Pebble, "_bagAtHand");
+            _anna.Choose(Pebble, "_bagAtHand");
             _anna.RunUntil(() => Count(Pebble) == 0);
             _anna.Hands.Key("i");
             _anna.RunUntil(() => _anna.Hands.Find("_bagTitle") is null);
@@ -79,15 +77,7 @@ public sealed class ShootingTests : IDisposable
         _anna.RunUntil(() => Weapons.Weapon!.Ammo.IsFull);
         _anna.RunUntil(() => SeenAnna.SyncClientData.WeaponAnimationState == EWeaponAnimationStateType.Aim);
 
-        InventoryItemUIElement[] Cells() => _anna.Host.Scenes.Find<CellGrid>()?.Cells.ToArray() ?? [];
-
-        uint Count(uint id) => (uint)Cells().Where(cell => cell.Data?.Item.Id == id).Sum(static cell => cell.Data!.Count);
-
-        void Choose(uint id, string what)
-        {
-            _anna.Hands.Click(Cells().First(cell => cell.Data?.Item.Id == id));
-            _anna.Click(what);
-        }
+        uint Count(uint id) => (uint)_anna.Cells.Where(cell => cell.Data?.Item.Id == id).Sum(static cell => cell.Data!.Count);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.UI.RadialMenu;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.Visitors;
@@ -162,6 +163,21 @@ public sealed class Visit : Visitor, IDisposable
 
     /// <summary>Clicks words instead of a key.</summary>
     public void ClickText(string text) => Hands.Click(Find(text)!);
+
+    /// <summary>Goes to an entry of the open ring with the arrows, and takes it.</summary>
+    /// <param name="entry">A star takes the first.</param>
+    public void ChooseOnRing(string entry)
+    {
+        Read();
+        for (var tries = 0; Hands.Interface.Focus is not RadialButton button || (entry != "*" && button.Object.FindInChildren<Label>()?.Text != Host.Texts.Get(entry)); tries++)
+        {
+            Assert.True(tries < 20, $"No arrow leads to {entry}");
+            Hands.Key(Hands.Interface.Focus is RadialButton || tries % 2 == 0 ? "right" : "down"); // the only one may stand at the bottom
+        }
+
+        Hands.Key("enter");
+        Read();
+    }
 
     public override void Read()
     {

@@ -3,7 +3,7 @@ using Korvane.Game.UI.RadialMenu;
 
 namespace Korvane.Game.Core.RadialMenu.ButtonHandlers;
 
-/// <summary>Knows what each button of one ring does. A feature needs no line here: it implements the service that its button asks.</summary>
+/// <summary>Knows what each button of one ring does. A feature adds a line to the handler of its ring, which names the service to ask.</summary>
 public abstract class BaseRadialMenuButtonsHandler : IDisposable
 {
     private readonly Dictionary<int, Action> _buttonActions = [];

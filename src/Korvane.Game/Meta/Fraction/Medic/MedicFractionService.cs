@@ -17,11 +17,6 @@ public sealed class MedicFractionService(
 {
     private MedicCallData[]? _calls; // null before the first answer
 
-    public override void OnScopeStart()
-    {
-        base.OnScopeStart();
-    }
-
     public void OpenCallsView() => RequestCalls(Screen.Show);
 
     public void SuggestPill(IPlayer player) => medic.Value?.SuggestPill(player);
