@@ -66,6 +66,18 @@ public sealed partial class HouseRulesTests
             .Where(static file => !Lists().IsMatch(file) && Feature().IsMatch(File.ReadAllText(file)))
             .Select(Path.GetFileNameWithoutExtension).Except(Known));
 
+    /// <summary>Else a screen opens and nobody answers.</summary>
+    [Fact]
+    public void Every_service_that_waits_for_a_start_is_registered()
+    {
+        var texts = Sources("src/Korvane.Game").Concat(Sources("src/Korvane.LocalWorld")).Select(File.ReadAllText).ToArray();
+        var waiting = Names(Waiting());
+        Assert.Contains("PhoneKeeper", waiting);
+        Assert.Empty(waiting.Except(Names(Registered())));
+
+        string[] Names(Regex regex) => [.. texts.SelectMany(text => regex.Matches(text)).Select(static match => match.Groups[1].Value)];
+    }
+
     [Fact]
     public void Lines_fit_on_a_screen()
     {
@@ -124,6 +136,12 @@ public sealed partial class HouseRulesTests
 
     [GeneratedRegex(@"class (\w+?)(?:Feature|Content)\b[^:{;]*: (?:FeatureContent|WorldFeature|Feature)\b")]
     private static partial Regex FeatureClass();
+
+    [GeneratedRegex(@"^(?:public|internal) (?:sealed |partial )*class (\w+)[^{;]*:[^{;]*\b(?:IScopeStart|I\w+ScopeInitializable|Presenter<)", RegexOptions.Multiline)]
+    private static partial Regex Waiting();
+
+    [GeneratedRegex(@"Register\w*<(?:\w+\.)*(\w+)>")]
+    private static partial Regex Registered();
 
     [GeneratedRegex(@"^using Korvane\.LocalWorld\.(?!Infrastructure)", RegexOptions.Multiline)]
     private static partial Regex KeepersFeature();
