@@ -23,8 +23,8 @@ public static class GameScreens
     /// <summary>A small one beside the HUD or over a window. It closes nothing, and a driver goes on steering.</summary>
     public static readonly ViewProviderConfig Form = new() { IsAnimated = true };
 
-    /// <summary>A window that others neither close nor hide. It goes by itself when its player falls.</summary>
-    public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true };
+    /// <summary>A window that others neither close nor hide. It goes when the next stage opens, or when its player falls.</summary>
+    public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true, ClosesStages = true };
 
     /// <summary>What stays in sight when somebody lies on the ground.</summary>
     public static readonly Type[] StaysWhenDown = [typeof(LookInputViewProvider), typeof(MiniMapViewProvider), typeof(ChatViewProvider)];

@@ -19,7 +19,7 @@ public sealed class DonationContent : FeatureContent
     public override IEnumerable<ScreenRow> Screens =>
     [
         Screen<DonationViewProvider, DonationView>(EViewSortingOrder.UpperCenter, Window),
-        Screen<CaseOpeningViewProvider, CaseOpeningView>(EViewSortingOrder.LowerTop, new() { IsAlwaysCached = true }),
+        Screen<CaseOpeningViewProvider, CaseOpeningView>(EViewSortingOrder.LowerTop, new() { IsFullscreen = true, IsDisplayIgnore = true, IsAlwaysCached = true }),
     ];
 
     public override IEnumerable<object> Tuning =>

@@ -32,8 +32,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public bool IsFullscreen => _config is { IsFullscreen: true };
     public bool IsIgnoreDisplay => _config is { IsDisplayIgnore: true };
     public bool ClosesStages => _config is { ClosesStages: true };
-
-    private bool IsHud => _config is { SortOrder: > EViewSortingOrder.NotSpecified and <= EViewSortingOrder.UpperBackground };
+    public bool IsHud => _config is { SortOrder: > EViewSortingOrder.NotSpecified and <= EViewSortingOrder.Bottom };
 
     protected ViewContext Context { get; private set; } = null!; // Attach comes before any other call
 
@@ -123,10 +122,16 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         _state = State.Shown;
         if (config.SortOrder != EViewSortingOrder.NotSpecified)
             View.SetSortingOrder((int)config.SortOrder);
-        if (IsHud && Context.Views.ContainsFullscreenView())
-            View.SetVisible(false); // it comes with the others, once the window has closed
+        if (IsHud)
+        {
+            View.SetVisible(false); // a new view is seen until somebody hides it
+            Context.Views.DisplayViews(true); // where a window covers it, it comes when that has closed
+        }
         else
+        {
             SetVisible(true);
+        }
+
         Raise(Ready);
         Continue();
     }

@@ -95,7 +95,8 @@ public sealed class ViewService : IViewService, IDisposable
             FindFullscreen()?.Hide();
         if (provider.ClosesStages)
             _loadedProviders.FindAll(static stage => stage is { IsFullscreen: true, IsIgnoreDisplay: true }).ForEach(static stage => stage.Hide());
-        _loadedProviders.Add(provider);
+        var above = provider.IsHud ? _loadedProviders.FindIndex(static window => window.IsFullscreen) : -1;
+        _loadedProviders.Insert(above < 0 ? _loadedProviders.Count : above, provider);
         RestoreVisibility();
     }
 

@@ -132,6 +132,8 @@ public sealed class VehicleShopService(
     private void EnterShop(string shopId, VehicleShopStockData[]? stock)
     {
         players.Player?.ActionStateMachine?.Enter<IdleState>();
+        if (shopId != CurrentShopId) // the last test drive ended elsewhere, and another showroom was kept for it
+            (Interior, SelectedModelId) = (null, 0);
         (_isTestDriving, CurrentShopId) = (false, shopId);
         _items.Clear();
         foreach (var offer in stock ?? [])

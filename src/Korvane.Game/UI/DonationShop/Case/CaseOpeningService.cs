@@ -81,7 +81,6 @@ public sealed class CaseOpeningService(
         view.GiftRequested += Keep;
         view.CloseRequested += Close;
         loader.Hide();
-        _shopScreen.Hide();
         views.SuppressViews(typeof(CaseOpeningViewProvider), typeof(NotificationViewProvider));
     }
 
@@ -91,6 +90,7 @@ public sealed class CaseOpeningService(
         view.SellRequested -= Sell;
         view.GiftRequested -= Keep;
         view.CloseRequested -= Close;
+        End(); // the player has fallen before the case, or was taken away
     }
 
     private void OnOpened(CaseOpenResultData result)
@@ -139,6 +139,12 @@ public sealed class CaseOpeningService(
             }
 
             _stage = scene;
+            if (!_shopScreen.IsReady) // the player has fallen meanwhile, or was taken away
+            {
+                End();
+                return;
+            }
+
             var stage = scene!.GetRootComponent<CaseStage>();
             Screen.Show();
             await tasks.Until(() => Screen.IsReady, token: token);
@@ -247,16 +253,24 @@ public sealed class CaseOpeningService(
 
     private void Close()
     {
+        End();
+        shop.ShowDonationView(EDonationTab.Case);
+    }
+
+    private void End()
+    {
+        if (!IsOpening)
+            return;
+
         if (_prizesLeft > 0)
             catalog.AbandonOpenings();
         (_prizesLeft, _currentLot) = (0, null);
         _pendingLots.Clear();
         loader.Hide();
+        SetOpening(false);
         Screen.Hide();
         UnloadStage();
         views.ReleaseViews();
-        SetOpening(false);
-        shop.ShowDonationView(EDonationTab.Case);
     }
 
     private void UnloadStage()

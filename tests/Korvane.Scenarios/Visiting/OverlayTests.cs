@@ -1,0 +1,147 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.Infrastructure.Curtain;
+using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.UI.DonationShop;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Map.MapViews;
+using Quillon.Rendering;
+
+namespace Korvane.Scenarios.Visiting;
+
+/// <summary>One thing opens over another, and both end.</summary>
+public sealed class OverlayTests
+{
+    private const string Case = "a case", Menu = "the menu", Nothing = "";
+    private const int MostEscapes = 30;
+    private const double SecondsToSettle = 15;
+
+    /// <summary>What others never hide: how to get there, and its screen.</summary>
+    private static readonly (string Line, string Screen)[] Stages =
+    [
+        ("dealer cars_1", "VehicleShopView"), ("fitting clothes_1", "ClothesShopView"), ("shop shop_1", "ShopView"), ("faces 20", "AppearanceView"), (Case, "CaseOpeningView"),
+    ];
+
+    /// <summary>What comes over it, and what ends that unless Escape does.</summary>
+    private static readonly (string Line, string End)[] Overlays =
+        [("faces 20", Nothing), ("dealer cars_2", Nothing), ("knock", "revive"), ("jail 60", "free"), (Menu, Nothing)];
+
+    [Theory]
+    [InlineData(false, Label = "while it opens")]
+    [InlineData(true, Label = "once it is open")]
+    public void Whatever_comes_over_a_stage_the_own_camera_body_and_keys_are_there_in_the_end(bool isOpen)
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("cases 1 5");
+        visit.Run(5);
+        var (calm, faults) = (Look(visit), new List<string>());
+        foreach (var (stage, screen) in Stages)
+        {
+            foreach (var (overlay, end) in Overlays)
+            {
+                Begin(visit, stage);
+                if (isOpen)
+                    visit.RunUntil(() => IsOpen(visit, screen));
+                visit.Run(0.1);
+                Begin(visit, overlay);
+                visit.Run(2);
+                if (end.Length > 0)
+                {
+                    visit.Say(end);
+                    visit.Run(2); // or Escape would open the menu over it
+                }
+
+                PutAway(visit);
+                var giveUp = visit.Host.Time.RealTime + SecondsToSettle;
+                visit.RunUntil(() => Look(visit) == calm || visit.Host.Time.RealTime > giveUp);
+                if (Look(visit) is var left && left != calm)
+                    faults.Add($"{overlay} over {stage} leaves {left}");
+                if (!"wsad".Any(key => Moves(visit, $"{key}")))
+                    faults.Add($"{overlay} over {stage} leaves no key that moves the player");
+            }
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Whoever_takes_the_wheel_behind_the_menu_has_its_keys_once_that_is_closed()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(3);
+        Begin(visit, Menu);
+        visit.Say("drive saffron");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Run(1);
+        var pedals = visit.Get<IInputService>().GetInputMap<IVehicleInputMap>();
+        Assert.True(IsOpen(visit, nameof(MenuView)));
+        Assert.False(pedals.IsActive);
+
+        visit.Hands.Key("escape");
+        visit.Run(1);
+        Assert.True(pedals.IsActive);
+    }
+
+    private static void Begin(Visit visit, string what)
+    {
+        if (what == Case)
+        {
+            visit.Get<DonationService>().ShowDonationView(EDonationTab.Case);
+            visit.Click("_caseOpen");
+        }
+        else if (what == Menu)
+        {
+            for (var tries = 0; tries < 5 && !IsOpen(visit, nameof(MenuView)); tries++) // the first ones may close something else
+            {
+                visit.Hands.Key("escape");
+                visit.Run(0.1);
+            }
+        }
+        else
+        {
+            visit.Say(what);
+        }
+    }
+
+    private static void PutAway(Visit visit)
+    {
+        visit.RunUntil(() => !visit.Get<ICurtainService>().IsShown);
+        for (var tries = 0; tries < MostEscapes && visit.Hands.Interface.KeyOwner is not null; tries++)
+        {
+            var prize = ((string[])["_caseTake", "_caseKeep"]).Select(visit.Hands.Find).FirstOrDefault(static answer => answer is { IsInteractable: true });
+            if (prize is not null)
+                visit.Hands.Click(prize);
+            else
+                visit.Hands.Key("escape");
+            visit.Run(0.5);
+        }
+    }
+
+    private static string Look(Visit visit)
+    {
+        var (player, render) = (visit.Player!, visit.Host.Get<RenderWorld>());
+        return string.Join(", ",
+        [
+            .. visit.Hands.Interface.Canvases.OfType<BaseView>().Where(IsSeen).Select(static view => view.GetType().Name).Order(),
+            $"{visit.Get<ICameraService>().CurrentCameraType} camera of {(render.LeadingCamera?.Target == player.CameraTarget && render.Cameras.Length == 1 ? "one's own" : "something else")}",
+            player.NetworkSystems.Get<ICustomizationBehaviour>()!.IsHidden ? "no body" : "a body",
+        ]);
+    }
+
+    private static bool Moves(Visit visit, string key)
+    {
+        var place = visit.Player!.Position;
+        visit.Hands.Input.State.Key(key, true, default);
+        visit.Run(0.4);
+        visit.Hands.Input.State.Key(key, false, default);
+        return Vector3.Distance(place, visit.Player.Position) > 0.2f;
+    }
+
+    private static bool IsOpen(Visit visit, string screen) => visit.Hands.Interface.Canvases.OfType<BaseView>().Any(view => IsSeen(view) && view.GetType().Name == screen);
+
+    private static bool IsSeen(BaseView view) => view is { IsVisible: true, Alpha: > 0 };
+}
