@@ -25,7 +25,8 @@ public sealed class NameOrders(ConsoleWords words, Subjects subjects, WorldPlaye
     {
         var order = player.State.Get<Renaming>();
         (order.IsAsked, order.Admin) = (true, admin);
-        player.Get<NetworkCommonProvider>().Server.TargetRequestNicknameChange(admin);
+        if (player.HasEntered) // or they are asked as soon as they have
+            player.Get<NetworkCommonProvider>().Server.TargetRequestNicknameChange(admin);
     }
 }
 
