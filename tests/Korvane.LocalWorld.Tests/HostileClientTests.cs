@@ -447,14 +447,14 @@ public sealed class HostileClientTests : IDisposable
 
     /// <summary>Two friends help each other to the same wage for some minutes, and leave and come back in between.</summary>
     [Theory]
-    [InlineData("arrest", "police 2", 500)]
-    [InlineData("arrest of a passer-by", "police 2", 0)]
-    [InlineData("ticket", "police 2", 1_500)]
-    [InlineData("revival", "medic", 400)]
-    [InlineData("pill", "medic", 150)]
-    [InlineData("pill for a passer-by", "medic", 0)]
-    [InlineData("drawing", "gang1", 300)]
-    public void Friends_are_paid_once_for_the_same(string work, string faction, int wage)
+    [InlineData("arrest", "police 2", 500, "_jobPaidAlready")]
+    [InlineData("arrest of a passer-by", "police 2", 0, "_arrestUnseen")]
+    [InlineData("ticket", "police 2", 1_500, "_jobPaidHour")]
+    [InlineData("revival", "medic", 400, "_jobPaidAlready")]
+    [InlineData("pill", "medic", 150, "_jobPaidAlready")]
+    [InlineData("pill for a passer-by", "medic", 0, "_medicHealthy")]
+    [InlineData("drawing", "gang1", 300, "_jobPaidAlready")]
+    public void Friends_are_paid_once_for_the_same(string work, string faction, int wage, string told)
     {
         const uint Pill = 53, SprayPaint = 309;
         var players = _city.Resolve<WorldPlayers>();
@@ -474,10 +474,11 @@ public sealed class HostileClientTests : IDisposable
             }
 
             _city.Say($"as {players.FindCharacter(1)!.OrderedId} shift");
-            var line = friend.Client.LocalPlayer!.Object.Get<NetworkPoliceFractionProvider>();
+            var (line, heard) = (friend.Client.LocalPlayer!.Object.Get<NetworkPoliceFractionProvider>(), worker.HearNotices());
             line.NotifyTicket += _ => line.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank));
             for (var i = 0; i < 6; i++)
                 Earn(work, worker, friend);
+            Assert.Contains(told, heard);
         }
 
         Assert.Equal(wage, WealthOf(players.FindCharacter(1)!) - before);
@@ -521,7 +522,7 @@ public sealed class HostileClientTests : IDisposable
                 break;
             case "pill":
                 if (other is WorldPlayer)
-                    _city.Say($"as {other.OrderedId} hit 30 melee");
+                    _city.Say($"as {other.OrderedId} health 50");
                 Do(() => body.Get<NetworkMedicFractionProvider>().SuggestPill(seen), 1);
                 friend.Agree();
                 _city.Run(10);

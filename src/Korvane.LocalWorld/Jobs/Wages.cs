@@ -80,15 +80,19 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldTime tim
         var hour = HourOf(who.Holder, work);
         var paid = Math.Min(pay, work.MostAnHour - Math.Min(hour.Paid, work.MostAnHour));
         Refusal? less = paid == pay ? null : new("_jobPaidHour", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(hour.EndsAt - time.Now))]);
+        if (paid == 0)
+            return new(who, 0, less);
+
         Step[] steps = [purses.Earn(who.Holder, paid, work.Into), Count(who.Holder, work, paid)];
-        return new(who, paid, less, same.Length > 0 && paid > 0 ? [.. steps, time.Once(who.Holder, KeyOf(work, same), work.SecondsBetween)] : steps);
+        return new(who, paid, less, same.Length > 0 ? [.. steps, time.Once(who.Holder, KeyOf(work, same), work.SecondsBetween)] : steps);
     }
 
     /// <summary>The same for what is paid later, in one sum: it counts at once.</summary>
     public Wage Promise(WorldPlayer who, PaidWork work, ulong pay)
     {
         var wage = Earn(who, work, pay);
-        Count(who.Holder, work, wage.Paid).Put();
+        if (wage.Paid > 0)
+            Count(who.Holder, work, wage.Paid).Put();
         return wage with { Steps = [] };
     }
 

@@ -236,19 +236,27 @@ public sealed class DutyTests : IDisposable
         }
     }
 
+    /// <summary>An hour in which nobody takes a step. Half of it on guard, and ten minutes more, count for a soldier.</summary>
+    [Theory]
+    [InlineData("medic", 0)]
+    [InlineData("gang1", 0)]
+    [InlineData("army", 2_500 + 6_000 * 40 / 60)]
+    public void Only_soldiers_are_paid_for_standing_still(string faction, int wage)
+    {
+        var (ada, _) = Enter(1, $"join {faction}", "shift");
+        if (faction == "army")
+            StandGuard(ada);
+        _city.Run(3_601);
+        const int Allowance = 500; // which newcomers get for nothing
+        Assert.InRange((int)_city.Resolve<Purses>().Get(Holder.Character(1), Game.Core.Money.EBalanceType.Bank) - Allowance, wage, wage + 6_000 / 60);
+    }
+
     [Fact]
     public void A_watch_begins_by_the_clock_of_the_city()
     {
         var (ada, _) = Enter(1, "join army 2", "shift");
-        var (post, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "guard").First();
-        var (army, watch) = (ada.Get<NetworkArmyFractionProvider>(), default(GuardPostData));
-        army.GuardPointRequested += () => army.SetGuardPoint(post.Id);
-        army.GuardConfirmed += data => watch = data;
-        GoTo(ada, new(post.Position.X, foot.Y, post.Position.Y));
-        army.RequestGuardDuty();
-        _city.RunUntil(() => watch is not null);
-
-        var begin = DateTimeOffset.FromUnixTimeSeconds(watch!.StartTime).ToOffset(TimeSpan.FromSeconds(watch.UtcOffsetSeconds));
+        var watch = StandGuard(ada);
+        var begin = DateTimeOffset.FromUnixTimeSeconds(watch.StartTime).ToOffset(TimeSpan.FromSeconds(watch.UtcOffsetSeconds));
         Assert.Equal(0, Math.IEEERemainder((begin.TimeOfDay - _city.Resolve<CityClock>().Now.TimeOfDay).TotalMinutes, 24 * 60), tolerance: 20); // each takes a second
     }
 
@@ -270,6 +278,18 @@ public sealed class DutyTests : IDisposable
         Assert.Equal(1, taken);
 
         long Crates() => _city.Resolve<Stores>().Of(Holder.Character(1)).Data.Cells!.Where(static cell => cell.MatchesId(332)).Sum(static cell => cell.Count);
+    }
+
+    private GuardPostData StandGuard(GameObject soldier)
+    {
+        var (post, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "guard").First();
+        var (army, watch) = (soldier.Get<NetworkArmyFractionProvider>(), default(GuardPostData));
+        army.GuardPointRequested += () => army.SetGuardPoint(post.Id);
+        army.GuardConfirmed += data => watch = data;
+        GoTo(soldier, new(post.Position.X, foot.Y, post.Position.Y));
+        army.RequestGuardDuty();
+        _city.RunUntil(() => watch is not null);
+        return watch!;
     }
 
     private (GameObject Body, Host Client) Enter(uint character, params string[] words)

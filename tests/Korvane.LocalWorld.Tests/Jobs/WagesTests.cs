@@ -1,0 +1,45 @@
+using System.Text.Json;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
+
+namespace Korvane.LocalWorld.Tests.Jobs;
+
+public sealed class WagesTests : IDisposable
+{
+    private readonly TestCity _city = new();
+
+    public void Dispose() => _city.Dispose();
+
+    /// <summary>$900 for an advert, so that nine authors bring a little more than an hour may.</summary>
+    [Fact]
+    public void An_hour_brings_so_much_also_after_a_restart_and_then_all_of_it_is_forgotten()
+    {
+        _city.Enter(1);
+        Assert.Equal([900, 900, 900, 900, 900, 900, 900, 900, 800, 0], Enumerable.Range(1, 10).Select(Publish));
+        _city.Restart();
+        _city.Enter(1);
+        Assert.Equal(0, Publish(11));
+        var kept = Kept();
+        _city.Run(3_600);
+        Assert.Equal([900, 0, 900], new[] { 1, 1, 12 }.Select(Publish));
+        Assert.InRange(Kept(), 1, kept - 100);
+
+        int Kept() => JsonSerializer.Serialize(_city.Resolve<WorldState>().OfCharacter(1)).Length;
+    }
+
+    private int Publish(int author)
+    {
+        var (wages, editor) = (_city.Resolve<Wages>(), _city.Resolve<WorldPlayers>().FindCharacter(1)!);
+        Wage wage;
+        using (_city.World.Host.Enter())
+        {
+            wage = wages.Earn(editor, PaidWork.Advert, 900, Holder.Character((uint)author + 100));
+            _city.World.Host.Tasks.Detach(wages.PayAsync(wage, new(editor.Holder, Verb.Published)));
+        }
+
+        _city.Run(0.1);
+        return (int)wage.Paid;
+    }
+}
