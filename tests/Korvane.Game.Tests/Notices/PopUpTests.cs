@@ -6,6 +6,7 @@ using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Interface;
+using Quillon.Localization;
 
 namespace Korvane.Game.Tests.Notices;
 
@@ -122,6 +123,15 @@ public sealed class PopUpTests : IDisposable
             else
                 _screens.Pad(button);
         }
+    }
+
+    [Fact]
+    public void Amounts_from_the_world_are_written_as_their_reader_writes_them()
+    {
+        var russian = new Locale("ru", "Русский");
+        _screens.Host.Texts.Add(russian);
+        _screens.Host.Texts.Select(russian);
+        Assert.Equal("<_text>(1 000 $)", _popUps.PrepareContent(new("_title", "_text", "$1,000")).Replace('\u00A0', ' '));
     }
 
     [Fact]

@@ -81,6 +81,21 @@ public sealed class DrivingCheckTests : IDisposable
         Assert.Equal(1u, Wanted.LevelOf(Ada));
     }
 
+    [Theory]
+    [InlineData(10, 1u, Label = "another vehicle brings no new minute")]
+    [InlineData(310, 0u, Label = "five quiet ones do")]
+    public void Whoever_changes_cars(int pause, uint stars)
+    {
+        var (first, second) = (Spawn(Kettle), Spawn(Kettle));
+        Sit(first);
+        Drive(first, seconds: 40);
+        In(() => _city.Resolve<Seating>().PutOut(Ada));
+        _city.Run(pause);
+        Sit(second);
+        Drive(second, seconds: 30);
+        Assert.Equal(stars, Wanted.LevelOf(Ada));
+    }
+
     private WorldVehicle Spawn(uint model)
     {
         WorldVehicle car = null!;

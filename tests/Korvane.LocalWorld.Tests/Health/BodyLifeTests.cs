@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Health;
@@ -74,6 +75,22 @@ public sealed class BodyLifeTests : IDisposable
         Assert.True(State.IsArrested);
         Assert.False(State.IsKnocked);
         Assert.True(Health.CurrentHealth > 0);
+    }
+
+    [Fact]
+    public void Who_falls_by_the_hand_of_somebody_who_lives_here_is_told_by_whose()
+    {
+        var (told, number) = (0u, 0u);
+        Death.Knocked += (_, instigator, _, _) => told = instigator;
+        using (_city.World.Host.Enter())
+        {
+            var (brawler, ada) = (_city.Resolve<Townsfolk>().Invite(), _city.Resolve<WorldPlayers>().FindCharacter(1)!);
+            number = brawler.Object.Get<SyncDataFromServer>().OrderedPlayerId;
+            _city.Resolve<Bodies>().Hurt(ada, new(brawler.NetId, ada.Object!.NetId, EHitAction.Damage, EHitType.Melee, 500, ada.Position, Vector3.UnitZ));
+        }
+
+        _city.Run(0.5);
+        Assert.Equal(number, told);
     }
 
     [Fact]

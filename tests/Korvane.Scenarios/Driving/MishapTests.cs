@@ -8,10 +8,14 @@ using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
 using Quillon.Maths;
+using Quillon.Messaging;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 using Quillon.Rendering;
@@ -198,8 +202,11 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_tank_stops_the_engine()
+    public void An_empty_tank_stops_the_engine_and_the_driver_reads_why()
     {
+        var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
+        notices.Subscribe(notice => heard.Add(notice.Data.Message));
+        _driver.Client.LocalPlayer!.Object.Get<NetworkNotificationProvider>().Construct(notices, new Broker<AlertMessage>());
         var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
         var car = _yard.LetDrive<Car>(_driver, parked);
 
@@ -207,6 +214,7 @@ public sealed class MishapTests : IDisposable
 
         _yard.RunUntil(() => car is { Fuel.LabelAmount: 0, Controller.IsEngineRunning: false });
         Assert.Equal(58, car.Fuel.MaxRefuelAmount);
+        _yard.RunUntil(() => heard.Contains("_vehicleNoFuel"));
     }
 
     [Theory]

@@ -26,12 +26,15 @@ public sealed class HudTests
         Answer("popup confirm", "_popUpYes", "The table heard: True");
         Answer("popup confirm", "_popUpNo", "The table heard: False");
         Answer("popup payment", "_popUpCard", "The table heard: Bank");
+        visit.Say("notice 1 Payday");
+        visit.Say("notice 1 A letter");
         visit.Say("popup number");
         visit.See("_popUpDone");
         visit.Run(0.5);
         visit.Hands.Type("42");
         visit.Hands.Key("enter");
         visit.RunUntil(() => visit.Reads("The table heard: 42"));
+        Assert.False(visit.Reads("A letter")); // an answer to what was typed doesn't wait for it
 
         visit.Say("popup confirm"); // nobody answers: that is a no, and the question goes
         visit.See("_popUpYes");
