@@ -24,6 +24,8 @@ internal static class KvTexts
         new("_donationCancel", "Cancel", "Отмена"),
         new("_donationServicePurchaseConfirm", "{0} for {1}?", "{0} за {1}?"),
         new("_donationServicePaid", "{0}? It's paid for already.", "{0}? Это уже оплачено."),
+        new("_donationPaid", "Paid for", "Уже оплачено"),
+        new("_donationUse", "Go on", "Дальше"),
         new("_donationNewName", "Your new name", "Ваше новое имя"),
         new("_donationFirstName", "First name", "Имя"),
         new("_donationLastName", "Last name", "Фамилия"),

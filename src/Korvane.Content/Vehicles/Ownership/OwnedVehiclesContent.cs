@@ -96,6 +96,7 @@ public sealed class OwnedVehiclesContent : FeatureContent
             view.ShowRemoveCoOwnerView("Who gives back the key of your Biscuit?", "A new lock costs $500.", ["Juniper Lindqvist", "Omar Vale"]);
         })),
         ("car-sale", static () => Show(new VehicleSellView(), static view => view.ShowSelectView(true))),
+        ("car-sale-kv", static () => Show(new VehicleSellView(), static view => view.ShowSelectView(false))),
         ("car-price", static () => Show(new VehicleSellView(), static view => view.ShowPlayerSellView("What does Omar Vale pay for your Biscuit?", "The works pay $10,500."))),
         ("fuel", static () => Show(new GasStationView(), static view =>
         {

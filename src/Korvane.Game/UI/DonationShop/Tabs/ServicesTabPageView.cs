@@ -88,6 +88,7 @@ public sealed class ServicesTabPageView : DonationTabPageView
 
         _purchaseDescription.Text = texts.GetFormattedLocalizedString(
             price == 0 ? "_donationServicePaid" : "_donationServicePurchaseConfirm", texts.GetFormattedLocalizedString(info.NameKey), HardCurrencyFormatter.Format(price));
+        _purchaseConfirm.Label!.SetKey(price == 0 ? "_donationUse" : "_donationBuy");
         (_purchaseConfirm.Interactable, _purchaseWindow.Visible) = (true, true);
     }
 
