@@ -107,6 +107,7 @@ internal static class StaffTexts
         new("_adminLogsGeneral", "What happened", "События"),
         new("_adminLogsClear", "Clear", "Очистить"),
 
+        new("_adminLevelTooLow", "Your level doesn't allow that.", "Ваш уровень этого не позволяет."),
         new("_notificationPlayerNotFound", "Nobody like that was found.", "Такой игрок не найден."),
         new("_notificationAdminTargetOffline", "That player is not in the city.", "Игрока нет в городе."),
         new("_notificationAdminCommandFailed", "The city has refused that.", "Город отказал в этом."),

@@ -15,6 +15,7 @@ public static class NoticeTexts
         new("_waitNoAnswer", "No answer yet. Please try again.", "Ответа нет. Попробуйте ещё раз."),
         new("_lyingThere", "Not while you're lying down.", "Лёжа так не выйдет."),
         new("_notAllowed", "You can't do that right now.", "Сейчас этого сделать нельзя."),
+        new("_paymentsTooFast", "The bank takes one payment at a time. Try again in a moment.", "Банк проводит платежи по одному. Повторите чуть позже."),
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
         new("_notYet", "Not yet. Time left: {0}.", "Ещё рано. Осталось: {0}."),
         new("_notYours", "This isn't yours.", "Это не ваше."),

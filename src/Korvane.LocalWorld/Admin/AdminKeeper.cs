@@ -7,6 +7,7 @@ using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Logging;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.AdminPanel;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.API.Connections;
 using Korvane.LocalWorld.Demorgan;
@@ -56,7 +57,7 @@ public sealed class AdminKeeper(
 
     public void CmdRequestPlayerInfo(NetworkAdminProvider provider, string query, ClientConnection sender)
     {
-        var found = Has(sender, JuniorModerator) && query is { Length: <= LongestLine } ? subjects.Search(query) : null;
+        var found = Has(sender, AdminPlayerPresenter.LowestToSearch) && query is { Length: <= LongestLine } ? subjects.Search(query) : null;
         if (found is null)
             provider.Server.TargetPlayerInfo(false, default, []);
         else
@@ -69,9 +70,13 @@ public sealed class AdminKeeper(
     public void CmdSellPlayerVehicle(NetworkAdminProvider provider, uint characterId, uint gid, ClientConnection sender)
     {
         if (Has(sender, HeadAdmin))
+        {
             tasks.Detach(SellAsync());
-        else
-            provider.Server.TargetPlayerVehicles([]);
+            return;
+        }
+
+        chat.Answer(sender.Player(), EAdminCommandResult.Failure, ConsoleWords.Refuse(sender.Player(), HeadAdmin));
+        provider.Server.TargetPlayerVehicles(Has(sender, AdminPlayerPresenter.LowestToSearch) ? files.VehiclesOf(characterId) : []);
 
         async Task SellAsync()
         {

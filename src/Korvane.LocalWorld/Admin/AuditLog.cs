@@ -6,7 +6,6 @@ using System.Text.Unicode;
 using Korvane.Game.Core.Logging;
 using Korvane.LocalWorld.API.Connections;
 using Korvane.LocalWorld.Infrastructure.Console;
-using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
@@ -22,7 +21,7 @@ namespace Korvane.LocalWorld.Admin;
 /// line of JSON each; the last lines that the staff may read are kept with the world.
 /// </summary>
 public sealed class AuditLog(
-    Host host, WorldState state, ConsoleWords words, StaffRights rights, Deals deals, Purses purses, WorldPlayers players, Subjects subjects)
+    Host host, WorldState state, ConsoleWords words, StaffRights rights, WorldPlayers players, Subjects subjects)
     : IScopeStart, IUpdate, IDisposable
 {
     public const string Terminal = "Terminal";
@@ -40,11 +39,6 @@ public sealed class AuditLog(
     {
         words.Done += (word, call) => Write(call.Caller, word, string.Join(' ', call.Arguments.Where((_, i) => i != call.Target?.Index)), call.Target?.Who.Id ?? 0);
         rights.Used += (player, what, details) => Write(player, what, details);
-        purses.Changed += (who, type, before, after) =>
-        {
-            if (who.Kind == HolderKind.Character)
-                Write(new MoneyLogEntry(who.Id, subjects.NameOf(who.Id), type, (long)before, (long)after, deals.Current is { } why ? $"{why.Verb} {why.Of} {why.At}".TrimEnd() : ""));
-        };
         players.Entered += player => Write(new AuthLogEntry(player.CharacterId, player.Nickname, player.OrderedId, player.Connection.Address));
     }
 

@@ -13,7 +13,7 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;
 
-/// <summary>Writes down for the staff what people do among themselves: who has knocked whom out, and where each thing went.</summary>
+/// <summary>Writes down for the staff what people do among themselves: who has knocked whom out, and where each thing and dollar went. A deal that was refused leaves no line.</summary>
 public sealed class CityRecords(AuditLog log, Deals deals, Bodies bodies, WorldPlayers players, Subjects subjects) : IScopeStart
 {
     private static readonly IReadOnlyDictionary<string, string> Names = GameTexts.In(GameTexts.English);
@@ -25,6 +25,8 @@ public sealed class CityRecords(AuditLog log, Deals deals, Bodies bodies, WorldP
         {
             foreach (var step in steps)
             {
+                foreach (var change in step.Balances)
+                    WriteMoney(fact, change);
                 foreach (var item in step.Items)
                     WriteMove(fact, step.From, step.To, item);
                 foreach (var item in step.Returned)
@@ -40,6 +42,12 @@ public sealed class CityRecords(AuditLog log, Deals deals, Bodies bodies, WorldP
 
         var weapon = player.Get<NetworkWeaponSystem>().WeaponId;
         log.Write(new KillLogEntry(player.CharacterId, player.Nickname, victim.CharacterId, victim.Nickname, weapon, weapon == 0 ? $"{hit.HitType}" : NameOf(weapon)));
+    }
+
+    private void WriteMoney(Fact fact, BalanceChange change)
+    {
+        if (change.Who.Kind == HolderKind.Character)
+            log.Write(new MoneyLogEntry(change.Who.Id, subjects.NameOf(change.Who.Id), change.Type, (long)change.Before, (long)change.After, $"{fact.Verb} {fact.Of} {fact.At}".TrimEnd()));
     }
 
     private void WriteMove(Fact fact, Holder from, Holder to, ItemData item)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.Console;
@@ -30,24 +31,33 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
     private static NetworkAdminProvider.ServerSide ProviderOf(WorldPlayer player) => player.Get<NetworkAdminProvider>().Server;
 
     private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
-        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("That is for the staff")
+        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("You may not do that now")
         : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
         : call.Player;
 
     private void ToggleFly(WorldPlayer player)
     {
         var flight = player.Visit<Flight>();
-        (flight.IsOn, flight.IsWatching) = (!flight.IsOn, false);
+        (flight.IsOn, flight.Began) = (!flight.IsOn, null);
         ProviderOf(player).TargetSetFly(flight.IsOn);
         UpdateSight(player);
     }
 
     /// <summary>Whoever is no longer of the staff stands on the street like everybody else.</summary>
-    private static void Land(WorldPlayer player)
+    private void Land(WorldPlayer player)
     {
-        (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, false);
+        player.Visit<Flight>().IsOn = false;
         ProviderOf(player).TargetSetFly(false);
+        StopWatching(player);
+    }
+
+    private void StopWatching(WorldPlayer player)
+    {
+        var flight = player.Visit<Flight>();
         ProviderOf(player).TargetStopSpectate();
+        if (flight.Began is { } place)
+            travels.Send(player, place);
+        flight.Began = null;
         UpdateSight(player);
     }
 
@@ -56,11 +66,11 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         var player = call.Player;
         if (call.Text(0) == "off")
         {
-            player.Visit<Flight>().IsWatching = false;
-            ProviderOf(player).TargetStopSpectate();
+            StopWatching(player);
         }
         else
         {
+            var flight = player.Visit<Flight>();
             var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
             if (players.FindObject(target.NetId) is { } watched)
             {
@@ -72,14 +82,14 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
                 call.Target = (watched.Holder, 0);
             }
 
-            (player.Visit<Flight>().IsOn, player.Visit<Flight>().IsWatching) = (false, true);
+            var room = player.Get<NetworkCommonProvider>().CurrentInterior;
+            (flight.IsOn, flight.Began) = (false, flight.Began ?? (string.IsNullOrEmpty(room.SceneName) ? player.Position : room.SpawnPosition));
 
             // Whoever is far away comes into sight once the watcher is above them.
             travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
             ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
+            UpdateSight(player);
         }
-
-        UpdateSight(player);
     }
 
     /// <param name="number">Null for the nearest.</param>
@@ -89,12 +99,20 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
         ?? throw new TargetGoneException("Nobody like that is here");
 
-    private static void UpdateSight(WorldPlayer player) =>
-        player.Get<CustomizationBehaviour>().Server.IsModelHidden = player.Visit<Flight>().IsWatching;
+    /// <summary>For others a watcher isn't there at all: no name in the air, and nothing that could be hit.</summary>
+    private void UpdateSight(WorldPlayer player)
+    {
+        var isWatching = player.Visit<Flight>().IsWatching;
+        player.Get<CustomizationBehaviour>().Server.IsModelHidden = isWatching; // from the watcher
+        ((CustomTeamInterestManagement)server.Interest!).SetInvisible(player.Object!, isWatching, EAdminLevel.None);
+    }
 
     private sealed class Flight
     {
         public bool IsOn { get; set; }
-        public bool IsWatching { get; set; }
+        public bool IsWatching => Began is not null;
+
+        /// <summary>Where they go back to; null while they watch nobody.</summary>
+        public Vector3? Began { get; set; }
     }
 }

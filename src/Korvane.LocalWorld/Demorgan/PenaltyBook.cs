@@ -25,6 +25,7 @@ public sealed class PenaltyBook
     private const string Moment = "u"; // the client shows it in the time of its machine
 
     private readonly WorldPlayers _players;
+    private readonly ICharacterBook _characters;
     private readonly WorldState _state;
     private readonly Situations _situations;
     private readonly NetworkServer _server;
@@ -32,9 +33,9 @@ public sealed class PenaltyBook
     private readonly Clock _time;
     private readonly Dictionary<PenaltyKind, Situation> _bans;
 
-    public PenaltyBook(WorldPlayers players, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
+    public PenaltyBook(WorldPlayers players, ICharacterBook characters, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
     {
-        (_players, _state, _situations, _server, _jail, _time) = (players, state, situations, server, jail, time);
+        (_players, _characters, _state, _situations, _server, _jail, _time) = (players, characters, state, situations, server, jail, time);
         _bans = new()
         {
             [PenaltyKind.Mute] = situations.Add(new("mute", "_muted") { Forbids = [EPossibility.ChatWrite], IsKept = true }),
@@ -43,15 +44,18 @@ public sealed class PenaltyBook
         };
     }
 
-    /// <summary>By the calendar, since nobody's time in the city passes meanwhile.</summary>
+    /// <summary>By the calendar, since nobody's time in the city passes meanwhile. It holds the person, whichever character they take.</summary>
     /// <param name="seconds">Infinity for good.</param>
     public void Ban(uint characterId, double seconds, string admin, string reason)
     {
         var penalties = Write(characterId, PenaltyKind.Ban, seconds, admin, reason);
         penalties.BannedUntil = double.IsFinite(seconds) ? _time.UtcNow.AddSeconds(seconds) : DateTime.MaxValue;
         penalties.BanReason = penalties.All[^1].Reason;
-        if (_players.FindCharacter(characterId) is { } player)
-            _server.Dismiss(player.Connection, EDisconnectReason.Banned, FindBan(characterId));
+        foreach (var character in CharactersBeside(characterId))
+        {
+            if (_players.FindCharacter(character) is { } player)
+                _server.Dismiss(player.Connection, EDisconnectReason.Banned, FindBan(character));
+        }
     }
 
     /// <summary>Free to come back.</summary>
@@ -59,7 +63,8 @@ public sealed class PenaltyBook
         _server.Dismiss(player.Connection, EDisconnectReason.Kicked, DisconnectDetails.Encode("_disconnectKickedWhy", PlayerTextUtils.Sanitize(reason, ReasonMaxLength)));
 
     /// <summary>What they read about it; null for whoever may come in.</summary>
-    public string? FindBan(uint characterId) => Of(characterId) is not { BannedUntil: { } end, BanReason: var reason } || end <= _time.UtcNow ? null
+    public string? FindBan(uint characterId) => CharactersBeside(characterId).Select(Of).MaxBy(static penalties => penalties.BannedUntil)
+            is not { BannedUntil: { } end, BanReason: var reason } || end <= _time.UtcNow ? null
         : end == DateTime.MaxValue ? DisconnectDetails.Encode("_disconnectBannedForGood", reason)
         : DisconnectDetails.Encode("_disconnectBannedUntil", end.ToString(Moment, CultureInfo.InvariantCulture), reason);
 
@@ -67,8 +72,12 @@ public sealed class PenaltyBook
     public bool Unban(uint characterId)
     {
         var isBanned = FindBan(characterId) is not null;
-        Of(characterId).BannedUntil = null;
-        Keep(characterId);
+        foreach (var character in CharactersBeside(characterId))
+        {
+            Of(character).BannedUntil = null;
+            Keep(character);
+        }
+
         return isBanned;
     }
 
@@ -134,6 +143,11 @@ public sealed class PenaltyBook
             penalty.Kind switch { PenaltyKind.VehicleBan => "VEHICLE_BAN", PenaltyKind.WeaponBan => "WEAPON_BAN", var kind => $"{kind}".ToUpperInvariant() },
             penalty.At.ToString("s"), penalty.Seconds, penalty.Admin, penalty.Reason)),
     ];
+
+    /// <summary>All that the same person has, with this one.</summary>
+    private uint[] CharactersBeside(uint characterId) => _characters.Find(characterId) is { } known
+        ? [.. _characters.Characters.Where(character => character.UserId == known.UserId).Select(static character => character.Id)]
+        : [characterId];
 
     private Penalties Write(uint characterId, PenaltyKind kind, double seconds, string admin, string reason)
     {

@@ -26,7 +26,7 @@ public sealed class Leases(
     {
         titles.Allow(HolderKind.Business, who => FindOwned(who) is null ? null : new("_businessOnlyOne"), business => businesses.StateOf(business).PaidPrice);
         titles.HandedOver += (thing, _) => Tell(thing);
-        purses.Changed += (who, _, _, _) => Tell(who);
+        purses.Changed += Tell;
         businesses.Changed += Tell;
         players.Spawning += Show;
         time.Every("business customers", HourSeconds, () => ForEachOwned(Serve));

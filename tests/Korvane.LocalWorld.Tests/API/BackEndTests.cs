@@ -1,6 +1,7 @@
 using Korvane.Game.API;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -91,6 +92,8 @@ public sealed class BackEndTests : IDisposable
         for (var i = 0; i < 5; i++)
             Assert.Equal(ApiErrorCodes.BadCredentials, LogIn("guess"));
         Assert.Equal(ApiErrorCodes.TooManyRequests, LogIn("nine bowls"));
+        using (var elsewhere = new Visitor(_world, OperatingSystem.IsMacOS() ? null : "127.0.0.2"))
+            Assert.Equal(OperatingSystem.IsMacOS(), elsewhere.Ask(backend => backend.LoginAsync("ada_lark", "nine bowls"))!.Error is not null);
 
         _world.Host.Frame(61);
         Assert.Null(LogIn("nine bowls"));
@@ -157,6 +160,17 @@ public sealed class BackEndTests : IDisposable
         Assert.NotNull(first.Links.Next);
         Assert.Null(second.Links.Next);
         Assert.StartsWith("Тоннель", first.NewsResponse[0].Title);
+    }
+
+    [Fact]
+    public void A_ban_holds_the_person_whichever_character_they_take()
+    {
+        _ada.Register("ada_lark");
+        var (first, second) = ((uint)Create("Ada", "Finch")!.Id, (uint)Create("Ida", "Finch")!.Id);
+        var book = _world.Host.Scopes.Newest.Resolve<PenaltyBook>();
+        using var entered = _world.Host.Enter();
+        book.Ban(first, 3600, "Vera", "noise");
+        Assert.Equal((true, true, false), (book.FindBan(second) is not null, book.Unban(second), book.FindBan(first) is not null));
     }
 
     /// <summary>Also where an earlier run left the folder open.</summary>

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
@@ -13,10 +15,11 @@ internal sealed class Visitor : IDisposable
     private readonly TempFolder _folder = new();
     private readonly Host _host;
 
-    public Visitor(LocalWorldHost world)
+    /// <param name="address">Of this machine, if not the usual one.</param>
+    public Visitor(LocalWorldHost world, string? address = null)
     {
         World = world;
-        _host = new Host(new HostOptions { DataFolder = _folder.Path });
+        _host = new Host(new HostOptions { DataFolder = _folder.Path, Http = address is null ? null : From(IPAddress.Parse(address)) });
         using var entered = _host.Enter();
         Account = new AccountPersistentService(_host.Credentials, _host.Preferences);
         var addresses = world.Services;
@@ -51,6 +54,17 @@ internal sealed class Visitor : IDisposable
 
         return answer.IsCompleted ? answer.GetAwaiter().GetResult() : throw new TimeoutException("The back end is silent");
     }
+
+    private static SocketsHttpHandler From(IPAddress address) => new()
+    {
+        ConnectCallback = async (call, token) =>
+        {
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(address, 0));
+            await socket.ConnectAsync(call.DnsEndPoint, token);
+            return new NetworkStream(socket, ownsSocket: true);
+        },
+    };
 
     public void Dispose()
     {

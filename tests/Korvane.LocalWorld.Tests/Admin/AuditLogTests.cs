@@ -1,4 +1,6 @@
 using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Tests.Admin;
@@ -15,6 +17,31 @@ public sealed class AuditLogTests
 
         city.Restart();
         Assert.Equal("kept", city.Resolve<WorldState>().World.Get<Note>().Text);
+    }
+
+    /// <summary>Or a thief could refuse himself a thousand payments, until his theft has gone from the file.</summary>
+    [Fact]
+    public async Task Only_what_was_really_paid_stands_in_the_record()
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        city.Say("as 1 money 50");
+        var (deals, purses) = (city.Resolve<Deals>(), city.Resolve<Purses>());
+        var (ada, shop) = (Holder.Character(1), Holder.Business(1));
+        using (city.World.Host.Enter())
+        {
+            for (var i = 0; i < 100; i++)
+                Assert.NotNull(await deals.CloseAsync(new(ada, Verb.Paid, "nothing"), purses.Pay(ada, shop, 7), purses.Pay(ada, shop, 1_000_000)));
+            var paid = deals.CloseAsync(new(ada, Verb.Paid, "lunch"), purses.Pay(ada, shop, 7));
+            city.RunUntil(() => paid.IsCompleted);
+            Assert.Null(await paid);
+        }
+
+        var file = Path.Combine(city.World.Host.Options.DataFolder, "audit.jsonl");
+        city.Restart();
+        var lines = File.ReadAllLines(file);
+        Assert.DoesNotContain(lines, static line => line.Contains("nothing"));
+        Assert.Single(lines, static line => line.Contains("lunch"));
     }
 
     [Fact]

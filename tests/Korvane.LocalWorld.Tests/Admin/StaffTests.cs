@@ -60,9 +60,28 @@ public sealed class StaffTests : IDisposable
             foreach (var (word, needed) in lowest.Where(word => word.Value > level))
             {
                 Assert.Equal(EAdminCommandResult.Failure, _city.Resolve<ConsoleWords>().TryRun(word, ben, out var reply));
-                Assert.Equal("That is for the staff", reply);
+                Assert.Equal(level == EAdminLevel.None ? "That is for the staff" : $"That takes level {(int)needed}, and yours is {(int)level}", reply);
             }
         }
+    }
+
+    /// <summary>Not even a name in the air says so.</summary>
+    [Fact]
+    public void Nobody_knows_who_watches_them()
+    {
+        var watcher = Player(Ben);
+        _city.Say("as 1 tp shop_1");
+        _city.Run(1);
+        _city.Say("as 2 tp shop_1");
+        _city.RunUntil(() => Sees());
+        _city.Say("alevel 2 5");
+        _city.Say("as 2 re 1");
+        _city.RunUntil(() => !Sees());
+
+        _city.Say("as 2 re off");
+        _city.RunUntil(() => Sees());
+
+        bool Sees() => _ada.Client.Objects.ContainsKey(watcher.Object!.NetId);
     }
 
     [Theory]

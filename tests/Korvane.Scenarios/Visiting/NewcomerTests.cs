@@ -161,8 +161,9 @@ public sealed class NewcomerTests
         first.EnterCity();
 
         visit.Get<AccountPersistentService>().SaveLastPlayedServer(1);
-        visit.Get<SpectateIntentHolder>().Set(new SpectateIntent(5, 1, 0), isConfirmed: false);
-        visit.Say("drop Lunch");
+        visit.Get<AccountPersistentService>().CurrentServerId = 1; // every world of the list leads here
+        visit.Host.App.ReportLink("korvane://spectate?server=5&order=1");
+        visit.Click("_popUpYes");
 
         visit.See("_spawnHere");
         Assert.Equal(5, visit.Get<AccountPersistentService>().CurrentServerId);

@@ -18,6 +18,8 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
     /// <summary>A part of the day. The sky doesn't race through more than this.</summary>
     private const float LongestRun = 0.01f;
 
+    private bool _isHeld; // at a time of this machine's own
+
     public event Action? Initialized;
 
     /// <summary>With the new time, 0..1, also when the clock appears.</summary>
@@ -31,6 +33,13 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
     public SkyController? TimeOfDayController => world?.Sky;
 
     public static float GetNormalizedTime(float time) => time - MathF.Floor(time);
+
+    /// <summary>On this machine only, until the server tells another time.</summary>
+    public void Hold(float time)
+    {
+        _isHeld = true;
+        world?.Sky.Time = time;
+    }
 
     public void ToggleLight(bool isActive) => world?.Sky.IsMainLightOn = isActive;
 
@@ -50,7 +59,7 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     public void Update(float delta)
     {
-        if (world is null || SkySystem is null)
+        if (world is null || SkySystem is null || _isHeld)
             return;
 
         var sky = world.Sky;
@@ -70,5 +79,9 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
         Initialized?.Invoke();
     }
 
-    private void OnTimeChanged(float time) => TimeChanged?.Invoke(GetNormalizedTime(time));
+    private void OnTimeChanged(float time)
+    {
+        _isHeld = false;
+        TimeChanged?.Invoke(GetNormalizedTime(time));
+    }
 }

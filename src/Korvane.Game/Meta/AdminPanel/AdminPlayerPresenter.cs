@@ -22,6 +22,9 @@ public sealed class AdminPlayerPresenter(
     AdminPenaltyPopupPresenter penalty, AdminPenaltyHistoryPresenter history)
     : AdminTabPresenter<AdminPlayerPageView>(views, players)
 {
+    /// <summary>The world asks for it, too.</summary>
+    public const EAdminLevel LowestToSearch = EAdminLevel.JuniorModerator;
+
     private const string BanCommandId = "ban", Nothing = "—";
     private const float AnswerSeconds = 5;
 
@@ -60,6 +63,12 @@ public sealed class AdminPlayerPresenter(
 
     private void Search(string query)
     {
+        if (Admin is { Level: < LowestToSearch })
+        {
+            Notify(ENotificationType.Error, "_adminLevelTooLow");
+            return;
+        }
+
         Page!.SetLoading(Admin is not null);
         Admin?.RequestPlayerInfo(query, (isFound, data, owned) =>
         {

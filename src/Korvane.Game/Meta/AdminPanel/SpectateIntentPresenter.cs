@@ -96,7 +96,7 @@ public sealed class SpectateIntentPresenter(
         }
         else
         {
-            intents.Set(intent, isConfirmed: true); // the lobby goes on with it
+            intents.Set(intent, isConfirmed: false); // the lobby goes on with it, and confirms it on the way in
             reasons.Set(EDisconnectReason.UserRequested);
             client.Disconnect();
         }

@@ -29,20 +29,21 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
     {
         var api = routes.MapGroup("api");
         api.MapPost(Source.ApiEndpointAuthPowChallenge, (Body<PowChallengeData> body) => Answer.With(_proofs.Ask(body.Value)));
-        api.MapPost(Source.ApiEndpointAuthLogin, (Body<LoginData> body) => LogIn(body.Value));
+        api.MapPost(Source.ApiEndpointAuthLogin, (HttpRequest request, Body<LoginData> body) => LogIn(request, body.Value));
         api.MapPost(Source.ApiEndpointAuthRegistration, (HttpRequest request, Body<RegistrationData> body) => Register(request, body.Value));
         api.MapPost(Source.ApiEndpointAuthLoginValidate, (Body<LoginData> body) => IsFree(body.Value.Login));
         api.MapPost(Source.ApiEndpointAuthMailValidate, (Body<RegistrationData> body) => IsFree(body.Value.Email));
         api.MapPost(Source.ApiEndpointAuthLogout, LogOut);
     }
 
-    private async Task<IResult> LogIn(LoginData data)
+    private async Task<IResult> LogIn(HttpRequest request, LoginData data)
     {
         if (!_proofs.Accepts(new PowSolution(data.ChallengeId, data.Nonce, data.DeviceFingerprint), PowSolver.PurposeLogin))
             return Answer.Refuse(ApiErrorCodes.PowVerificationFailed);
 
         var account = book.FindAccount(data.Login);
-        var door = account?.Login ?? data.Login ?? ""; // its login and its address lead through the same one
+        // A login and its address lead through the same one, and a stranger who guesses shuts none but their own.
+        var door = $"{AddressOf(request)} {account?.Login ?? data.Login}";
         if (_guesses.IsShut(door))
             return Answer.Refuse(ApiErrorCodes.TooManyRequests);
 

@@ -57,7 +57,7 @@ public sealed class ConsoleWords
 
         if (caller is not null && caller.AdminLevel < word.Lowest)
         {
-            reply = "That is for the staff";
+            reply = Refuse(caller, word.Lowest);
             return EAdminCommandResult.Failure;
         }
 
@@ -75,6 +75,10 @@ public sealed class ConsoleWords
             return e is TargetGoneException ? EAdminCommandResult.TargetOffline : EAdminCommandResult.Failure;
         }
     }
+
+    /// <summary>What somebody reads who may not do something.</summary>
+    internal static string Refuse(WorldPlayer caller, EAdminLevel lowest) =>
+        caller.AdminLevel == EAdminLevel.None ? "That is for the staff" : $"That takes level {(int)lowest}, and yours is {(int)caller.AdminLevel}";
 
     private void RunAs(ConsoleCall call)
     {

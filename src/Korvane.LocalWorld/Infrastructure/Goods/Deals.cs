@@ -10,9 +10,6 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
     /// <summary>It lies on the disk and can't be taken back any more.</summary>
     public event Action<Fact, IReadOnlyList<Step>>? Closed;
 
-    /// <summary>Why something changes hands right now; null when no deal is being closed.</summary>
-    public Fact? Current { get; private set; }
-
     /// <summary>What the steps do is there as soon as this returns; the task waits for the disk.</summary>
     /// <param name="fact">What somebody has done by it. It is told when all has changed hands.</param>
     /// <returns>Null when it lies on the disk; else why nothing has changed.</returns>
@@ -24,7 +21,6 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
         for (var i = 0; i < all.Length; i++)
             before[i] = all[i].Remember();
 
-        Current = fact;
         try
         {
             // All is taken before anything is given, so that two full bags can swap.
@@ -39,10 +35,6 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
         {
             TakeBack(before);
             throw;
-        }
-        finally
-        {
-            Current = null;
         }
 
         var holders = all.SelectMany(static step => (Holder[])[step.From, step.To]).Append(fact.Who);

@@ -14,8 +14,8 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 /// </summary>
 public sealed class Purses(WorldPlayers players, ICharacterBook characters, WorldState state) : IScopeStart
 {
-    /// <summary>For the staff's log: whose, which, and how much it was and is. A deal that fails changes it back.</summary>
-    public event Action<Holder, EBalanceType, ulong, ulong>? Changed;
+    /// <summary>Whose. A deal that fails changes it back.</summary>
+    public event Action<Holder>? Changed;
 
     public void OnScopeStart() => players.Spawning += player =>
     {
@@ -39,10 +39,14 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     }
 
     /// <param name="into">Where it arrives, when that is another balance than it comes from.</param>
-    public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null) => new(from, to,
-        () => Restore(from, type) + Restore(to, into ?? type),
-        () => Take(from, type, amount) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
-        () => Put(to, into ?? type, amount)) { Worth = () => amount };
+    public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null)
+    {
+        List<BalanceChange> changes = [];
+        return new(from, to,
+            () => Restore(from, type) + Restore(to, into ?? type),
+            () => Take(from, type, amount, changes) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
+            () => Put(to, into ?? type, amount, changes)) { Worth = () => amount, Balances = changes };
+    }
 
     /// <summary>What the city pays for work. <see cref="GiftLimits"/> lets people pass on that much.</summary>
     public Step Earn(Holder who, ulong amount, EBalanceType type = EBalanceType.Cash) => Pay(Holder.City, who, amount, type) with { IsEarned = true };
@@ -51,6 +55,7 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
     public Step Bill(Holder from, Holder to, ulong amount, EBalanceType first = EBalanceType.Bank)
     {
         ulong paid = 0;
+        List<BalanceChange> changes = [];
         return new(from, to,
             () => Restore(from, EBalanceType.Bank) + Restore(from, EBalanceType.Cash) + Restore(to, EBalanceType.Cash),
             () =>
@@ -59,13 +64,13 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
                 foreach (var type in (ReadOnlySpan<EBalanceType>)[first, first == EBalanceType.Bank ? EBalanceType.Cash : EBalanceType.Bank])
                 {
                     var part = from == Holder.City ? amount - paid : Math.Min(amount - paid, Get(from, type));
-                    Take(from, type, part);
+                    Take(from, type, part, changes);
                     paid += part;
                 }
 
                 return null;
             },
-            () => Put(to, EBalanceType.Cash, paid)) { Worth = () => paid };
+            () => Put(to, EBalanceType.Cash, paid, changes)) { Worth = () => paid, Balances = changes };
     }
 
     /// <summary>Between characters or accounts.</summary>
@@ -84,29 +89,29 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
         return () => Set(who, type, before);
     }
 
-    private bool Take(Holder who, EBalanceType type, ulong amount)
+    private bool Take(Holder who, EBalanceType type, ulong amount, List<BalanceChange> changes)
     {
         if (who == Holder.City)
             return true;
         if (Get(who, type) is var had && had < amount)
             return false;
 
-        Set(who, type, had - amount);
+        Set(who, type, had - amount, changes);
         return true;
     }
 
-    private Refusal? Put(Holder who, EBalanceType type, ulong amount)
+    private Refusal? Put(Holder who, EBalanceType type, ulong amount, List<BalanceChange> changes)
     {
         if (who == Holder.City)
             return null;
         if (Get(who, type) is var had && had > ulong.MaxValue - amount)
             return new Refusal("_purseFull");
 
-        Set(who, type, had + amount);
+        Set(who, type, had + amount, changes);
         return null;
     }
 
-    private void Set(Holder who, EBalanceType type, ulong amount)
+    private void Set(Holder who, EBalanceType type, ulong amount, List<BalanceChange>? changes = null)
     {
         type = TypeFor(who, type);
         var (balances, before) = (BalancesOf(who), Get(who, type));
@@ -128,7 +133,8 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
 
         if (who.Kind == HolderKind.Character && players.FindCharacter(who.Id) is { Object: not null } player)
             Show(player, type, amount);
-        Changed?.Invoke(who, type, before, amount);
+        changes?.Add(new(who, type, before, amount));
+        Changed?.Invoke(who);
     }
 
     private static EBalanceType TypeFor(Holder who, EBalanceType type) => who.Kind == HolderKind.Character ? type : EBalanceType.Cash;

@@ -14,6 +14,9 @@ public sealed record Step(Holder From, Holder To, Func<Action> Remember, Func<Re
     /// <summary>What came back in exchange.</summary>
     public IReadOnlyList<ItemData> Returned { get; init; } = [];
 
+    /// <summary>The balances that it has changed, once it has.</summary>
+    public IReadOnlyList<BalanceChange> Balances { get; init; } = [];
+
     /// <summary>Beside the things, in dollars, once it has gone.</summary>
     public Func<decimal> Worth { get; init; } = static () => 0;
 

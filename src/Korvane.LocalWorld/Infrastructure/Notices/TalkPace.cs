@@ -1,6 +1,6 @@
 namespace Korvane.LocalWorld.Infrastructure.Notices;
 
-/// <summary>Each line that somebody writes takes a moment, and nobody may be far ahead of the clock. A short burst passes.</summary>
+/// <summary>What others read, such as each line that somebody writes, takes a moment, and nobody may be far ahead of the clock. A short burst passes.</summary>
 public sealed class TalkPace
 {
     private const double SecondsForLine = 1, Patience = 5;

@@ -21,7 +21,7 @@ public sealed class WorldCheats(SkySystemService sky, MapPathService paths, ICur
     public void EnableTestTime()
     {
         ApplyAutoTime(false);
-        sky.TimeOfDayController?.Time = TestTime;
+        sky.Hold(TestTime);
     }
 
     /// <summary>The answer stands in the log.</summary>
