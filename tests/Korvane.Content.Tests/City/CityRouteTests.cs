@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.City.Maps;
 using Korvane.Game.UI.Map.PathService;
+using Quillon;
 using Quillon.Collections;
 using Quillon.Maths;
 using Quillon.Physics.Navigation;
@@ -52,6 +54,83 @@ public sealed class CityRouteTests
         Assert.True(new Navigator(await SharedCity.GetWaysAsync()).Sample(new Vector3(corner.X, plan.Terrain.LandAt(corner), corner.Y), Config.PlayerSnapRadius, out var start));
         Assert.DoesNotContain(plan.Houses.SelectMany(static block => block), house =>
             Enumerable.Range(0, 20).Any(step => Polygon.Contains(house.Outline, Vector2.Lerp(corner, new(start.X, start.Z), step / 20f))));
+    }
+
+    [Fact]
+    public async Task Whoever_follows_the_line_on_foot_leaves_each_yard_and_comes_to_each_door_without_a_wall_between()
+    {
+        const float Step = 1.5f, Sight = 45; // metres in half a second, and around a door
+        var (plan, mesh, random, complaints, walks) = (await SharedCity.GetPlanAsync(), await SharedCity.GetWaysAsync(), new Random(8), new List<string>(), 0);
+        using var test = new TestHost(options => options with { WaitsForWorkers = true });
+        var (ways, feet, yards) = (new CityMapWays(plan), new YardWays(plan), new Dictionary<int, Furnishing>());
+        var city = new GameObject("City");
+        city.Add(ways);
+        test.Scene.Add(city);
+        var config = Config with { MaxLineLength = 15, MaxDistanceToCalculatePath = 15, OffsetToTarget = 15 };
+        var sampler = new NavmeshSampler(config, place => plan.Terrain.LandAt(new(place.X, place.Z)));
+        sampler.Use(mesh);
+        var doors = plan.Houses.SelectMany(static block => block).Select(static house => house.Place).OfType<Place>().Where(place => plan.FindDoor(place) is not null).ToArray();
+        while (walks < 60)
+        {
+            var (near, door) = (walks % 2 == 0 ? Places.Named("shop_1") : doors[random.Next(doors.Length)], doors[random.Next(doors.Length)]);
+            var start = near.Position + new Vector2(random.Next(-40, 41), random.Next(-40, 41));
+            if (!IsYard(start))
+                continue;
+
+            walks++;
+            if (walks % 3 == 0)
+                door = near; // from behind the house
+            var (player, goal) = (OnGround(start), plan.StepOf(door));
+            using var path = new AutoPath(new(config, sampler, Probe, () => player, test.Host.Tasks, test.Host.Time, () => ways), goal, TargetHeightState.Confirmed);
+            path.Begin();
+            test.Frames(6, 0.25);
+            for (var steps = 0; path.IsRoadExist && steps < 60; steps++)
+            {
+                var next = Follow([player, .. path.Points], Step);
+                Check(player, next, $"after {steps} steps");
+                player = OnGround(new(next.X, next.Z));
+                test.Frames(2, 0.25);
+                if (steps == 30 && Vector3.Distance(player, goal) > Sight && Flat(goal) + Vector2.Normalize(Flat(player) - Flat(goal)) * Sight is var beside && IsYard(beside))
+                {
+                    player = OnGround(beside); // the streets between are followed by others
+                    test.Frames(4, 0.25);
+                }
+            }
+
+            if (!path.IsRoadExist)
+                Check(player, goal, "without a line");
+
+            void Check(Vector3 from, Vector3 to, string when)
+            {
+                if (plan.BlockAt(Flat(from)) is { } block && YardOf(block).Divides(Flat(from), Vector2.Lerp(Flat(from), Flat(to), 0.95f)))
+                    complaints.Add($"from {start} to {door.Id}: a wall between {from:0.0} and {to:0.0} {when}");
+            }
+        }
+
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints));
+
+        bool IsYard(Vector2 place) => plan.BlockAt(place) is { } block && YardOf(block).IsFree(place, 0.5f)
+            && !plan.Houses[block.Number].Any(house => Polygon.Contains(house.Outline, place)) && !mesh.Sample(OnGround(place), 2, out _)
+            && feet.Find(place, Flat(OnStreet(place))).Count > 1; // some gardens have no gate
+
+        Vector3 OnStreet(Vector2 place) => mesh.Sample(OnGround(place), 200, out var street) ? street : default;
+
+        Furnishing YardOf(Block block)
+        {
+            if (!yards.TryGetValue(block.Number, out var yard))
+                yards[block.Number] = yard = new(plan, block);
+            return yard;
+        }
+
+        Vector3 OnGround(Vector2 place) => new(place.X, plan.Terrain.LandAt(place), place.Y);
+
+        static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+        static bool Probe(Vector3 place, out Vector3 ground)
+        {
+            ground = place;
+            return false;
+        }
     }
 
     [Fact]

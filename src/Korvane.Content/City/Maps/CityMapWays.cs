@@ -9,7 +9,7 @@ namespace Korvane.Content.City.Maps;
 /// <summary>Stands in the city and knows its ways for whoever is led somewhere.</summary>
 public sealed class CityMapWays(CityPlan plan) : Component, IMapWays
 {
-    private const float ShownMetres = 200, AboveStreet = 0.35f;
+    private const float ShownMetres = 200, AboveStreet = 0.35f, OnMesh = 0.7f;
 
     /// <summary>Each polygon is drawn a little smaller, so that its neighbours can be told from it.</summary>
     private const float Shrink = 0.04f;
@@ -26,6 +26,27 @@ public sealed class CityMapWays(CityPlan plan) : Component, IMapWays
         var (next, last) = (_yards.FindNext(new(from.X, from.Z), new(goal.X, goal.Z)), new Vector2(goal.X, goal.Z));
         return next == last ? goal : new Vector3(next.X, HeightAt(next), next.Y);
     });
+
+    public async Task<Vector3[]> FindWalkAsync(Vector3 from, Vector3? goal)
+    {
+        var mesh = await GetMeshAsync();
+        return await Host.Tasks.Run(() =>
+        {
+            var corners = Array.ConvertAll(_yards.FindCorners(Flat(from), goal is { } end ? Flat(end) : null, IsOnMesh), OnLand);
+            if (corners is [])
+                return corners;
+
+            corners[0] = from;
+            corners[^1] = goal ?? corners[^1];
+            return corners;
+        });
+
+        bool IsOnMesh(Vector2 place) => mesh.Sample(OnLand(place), OnMesh, out _);
+
+        Vector3 OnLand(Vector2 place) => new(place.X, HeightAt(place), place.Y);
+
+        static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+    }
 
     public async Task ShowMeshAsync(Vector3? around)
     {

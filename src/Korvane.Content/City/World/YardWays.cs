@@ -34,13 +34,45 @@ public sealed class YardWays(CityPlan plan)
         }
     }
 
-    private List<Vector2> Search(Vector2 from, Vector2 to)
+    /// <param name="to">Null for the first place at which one has got out.</param>
+    /// <returns>The corners, from the start on; none when no way leads there.</returns>
+    public Vector2[] FindCorners(Vector2 from, Vector2? to, Func<Vector2, bool> isOut)
     {
-        var (start, end) = (Cell(from), Cell(to));
+        lock (_lock)
+        {
+            var way = Search(from, to, isOut);
+            if (way.Count < 2)
+                way = Search(from, to, isOut, float.PositiveInfinity); // by a narrow gate
+            if (way.Count < 2 && to != null)
+                return to is { } near && Cell(near) == Cell(from) ? [from, near] : [];
+
+            List<Vector2> corners = [from];
+            for (var next = 1; next < way.Count; next++)
+            {
+                // The last step may lead up to a wall, and is short.
+                while (next < way.Count - 1 && (next == way.Count - 2 || IsOpen(corners[^1], way[next + 1])))
+                    next++;
+                corners.Add(way[next]);
+            }
+
+            return [.. corners];
+        }
+    }
+
+    private List<Vector2> Search(Vector2 from, Vector2? to, Func<Vector2, bool>? isOut = null, float squeeze = Squeeze)
+    {
+        var start = Cell(from);
+        (int X, int Y)? end = to is { } goal ? Cell(goal) : null;
         var (open, cost, cameFrom) = (new PriorityQueue<(int X, int Y), float>(), new Dictionary<(int X, int Y), float> { [start] = 0 }, new Dictionary<(int X, int Y), (int X, int Y)>());
         open.Enqueue(start, 0);
         while (open.TryDequeue(out var cell, out _) && cell != end && cost.Count < MostCells)
         {
+            if (to is null && isOut!(new(cell.X, cell.Y)))
+            {
+                end = cell;
+                break;
+            }
+
             for (var i = 0; i < 9; i++)
             {
                 var next = (X: cell.X + i % 3 - 1, Y: cell.Y + i / 3 - 1);
@@ -49,18 +81,21 @@ public sealed class YardWays(CityPlan plan)
                     continue;
 
                 (cost[next], cameFrom[next]) = (spent, cell);
-                open.Enqueue(next, spent + Vector2.Distance(new(next.X, next.Y), to));
+                open.Enqueue(next, spent + Vector2.Distance(new(next.X, next.Y), to ?? new(next.X, next.Y)));
             }
         }
 
-        List<Vector2> way = [to];
-        for (var cell = end; cameFrom.TryGetValue(cell, out var before); cell = before)
+        if (end is not { } last)
+            return [];
+
+        List<Vector2> way = [to ?? new(last.X, last.Y)];
+        for (var cell = last; cameFrom.TryGetValue(cell, out var before); cell = before)
             way.Add(new(before.X, before.Y));
         way.Reverse();
         return way;
 
         // Who leans on a wall or stands between barrels gets out, and not through the wall.
-        bool MayStep(Vector2 place, (int X, int Y) next) => new Vector2(next.X, next.Y) is var other && Vector2.Distance(from, other) < Squeeze
+        bool MayStep(Vector2 place, (int X, int Y) next) => new Vector2(next.X, next.Y) is var other && Vector2.Distance(from, other) < squeeze
             ? IsFree(other, Elbows) && !IsHidden(place, other)
             : IsFree(next);
     }

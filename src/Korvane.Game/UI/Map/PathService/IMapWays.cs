@@ -15,6 +15,10 @@ public interface IMapWays
     /// <returns>As far as one can go straight on; the goal itself when nothing stands between.</returns>
     Task<Vector3> FindNextAsync(Vector3 from, Vector3 goal);
 
+    /// <summary>The same as a line, which without a goal ends where the mesh begins.</summary>
+    /// <returns>Its corners, from the start on; none when no way leads there.</returns>
+    Task<Vector3[]> FindWalkAsync(Vector3 from, Vector3? goal);
+
     /// <summary>Lays the mesh over the streets around a place, for developers; null takes it away.</summary>
     Task ShowMeshAsync(Vector3? around);
 }

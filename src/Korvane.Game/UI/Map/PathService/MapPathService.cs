@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -10,7 +11,7 @@ namespace Korvane.Game.UI.Map.PathService;
 
 /// <summary>Leads the player along the streets: at most one route of each class.</summary>
 public sealed class MapPathService(ILocalPlayerProvider players, DestinationPointerService pointers, GroundRaycastService rays,
-    SceneManager scenes, FrameTasks tasks, Clock time, GameConfig<MapPathServiceConfig> config) : IScopeStart, IDisposable
+    IVehicleInteractionService vehicles, SceneManager scenes, FrameTasks tasks, Clock time, GameConfig<MapPathServiceConfig> config) : IScopeStart, IDisposable
 {
     private readonly List<Path> _paths = [];
     private IPlayer? _player; // null before the spawn and after the end
@@ -47,7 +48,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
             return;
 
         var tuning = isTask ? config.Value.ForTask : config.Value;
-        var around = new PathSurroundings(tuning, LoadWays(), ProbeGround, () => player.Position, tasks, time);
+        var around = new PathSurroundings(tuning, LoadWays(), ProbeGround, () => player.Position, tasks, time, () => vehicles.InVehicle ? null : _ways);
         var height = TargetHeightState.Confirmed;
         if (target.Y == 0)
             height = ProbeGround(target, out target) ? TargetHeightState.Presumed : TargetHeightState.Unknown;

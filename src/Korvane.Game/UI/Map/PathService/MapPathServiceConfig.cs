@@ -81,6 +81,11 @@ public sealed record MapPathServiceConfig
     public int MaxHeightProbeAttempts { get; init; } = 12;
     public float HeightRefineTolerance { get; init; } = 0.5f;
 
+    /// <summary>On foot the line leads through yards from here on, and further where the streets end before it.</summary>
+    public float WalkDistance { get; init; } = 60;
+
+    public float LongestWalk { get; init; } = 200;
+
     /// <summary>A task leads up to within reach of its goal, since only its end tells that the player is there.</summary>
     public float TaskDistance { get; init; } = 3;
 

@@ -12,8 +12,10 @@ public abstract class Path : IDisposable
     private readonly PlayerAnchor _anchor;
     private readonly TargetPicker _target;
     private readonly PathCorridor _corridor;
+    private readonly PathWalk _walk;
     private readonly CancellationTokenSource _end = new();
     private readonly List<Vector3> _points = [];
+    private Vector3[]? _shownWalk; // null while streets lead the player
     private TargetHeightState _heightState;
     private Vector3 _searchPosition; // the goal with the height at which ways are looked for
     private Vector3 _previousPlayerPosition;
@@ -26,7 +28,7 @@ public abstract class Path : IDisposable
     private protected Path(PathSurroundings around, Vector3 target, TargetHeightState heightState)
     {
         (_around, _config, TargetPosition, _heightState) = (around, around.Config, target, heightState);
-        (_anchor, _target, _corridor) = (new(_config, around.Ways), new(_config, around.Ways), new(_config));
+        (_anchor, _target, _corridor, _walk) = (new(_config, around.Ways), new(_config, around.Ways), new(_config), new(around, ShowLine));
         _searchPosition = heightState == TargetHeightState.Unknown ? target with { Y = around.Ways.GetSearchHeight(target) } : target;
         SetDistanceToArriving();
     }
@@ -78,7 +80,9 @@ public abstract class Path : IDisposable
 
         TryResolveTargetHeight();
         SetDistanceToArriving();
-        if (IsAtTargetVicinity(_config.MaxDistanceToPathCompleting))
+        if (_isSeeded)
+            _walk.Follow(player, IsWalkToTarget() ? _searchPosition : null);
+        if (IsAtTargetVicinity(_config.MaxDistanceToPathCompleting) && !_walk.IsGoalHidden)
         {
             IsCompleted = true;
             _end.Cancel();
@@ -86,13 +90,59 @@ public abstract class Path : IDisposable
             return;
         }
 
+        if (!_walk.IsLooking)
+            ShowLine();
+    }
+
+    private void ShowLine()
+    {
+        if (_end.IsCancellationRequested)
+            return;
+
+        if (_walk.LeadsToGoal)
+            ShowWalk();
+        else
+            FollowStreets();
+        _previousPlayerPosition = Player;
+    }
+
+    /// <summary>Streets don't know what stands before a door.</summary>
+    private bool IsWalkToTarget()
+    {
+        var beside = _target.NavmeshPosition is { } end ? PathMath.FlatDistance(end, TargetPosition) : 0;
+        return PathMath.FlatDistance(Player, TargetPosition) <= Math.Min(_config.WalkDistance + beside, _config.LongestWalk) && _walk.IsOnLand(_searchPosition);
+    }
+
+    /// <summary>The line goes only when one can walk straight there.</summary>
+    private void ShowWalk()
+    {
+        if (_shownWalk == _walk.Corners)
+            return;
+
+        _shownWalk = _walk.Corners;
+        _lineLength = PathMath.GetLength(_walk.Corners);
+        _canCalculatePathLine = _walk.IsGoalHidden || _lineLength > _config.MaxLineLength;
+        if (_canCalculatePathLine)
+        {
+            _points.Clear();
+            _points.AddRange(_walk.Corners);
+            Changed?.Invoke(this);
+        }
+        else if (IsRoadExist)
+        {
+            ClearPathLine();
+        }
+    }
+
+    private void FollowStreets()
+    {
+        _shownWalk = null;
         if (IsRoadExist && IsLineCompleted())
             ClearPathLine();
         else if (!_canCalculatePathLine && IsLineNeededAgain())
             _canCalculatePathLine = true;
-        if (_canCalculatePathLine && (Vector3.DistanceSquared(player, _previousPlayerPosition) > HasMoved || !_corridor.HasRoute))
+        if (_canCalculatePathLine && (Vector3.DistanceSquared(Player, _previousPlayerPosition) > HasMoved || !_corridor.HasRoute))
             UpdatePathLine();
-        _previousPlayerPosition = player;
     }
 
     /// <summary>Rooms lie far below their house, and are as far from the goal as that.</summary>
@@ -104,7 +154,9 @@ public abstract class Path : IDisposable
 
     private void UpdatePathLine()
     {
-        if (!_anchor.TrySnap(Player, out var anchor))
+        if (_walk.Corners is [.., var street] && _around.Ways.TrySample(street, _config.PlayerLevelProbeRadius, out var anchor))
+            _anchor.Keep(anchor, Player);
+        else if (!_anchor.TrySnap(Player, out anchor))
             return;
         if (!_corridor.HasRoute)
         {
@@ -116,7 +168,7 @@ public abstract class Path : IDisposable
         if (deviation > _config.CorridorRecalculateDeviation) // else the line stays, so that nobody is called back from half the way
             BuildCorridorAsync(anchor).Forget();
 
-        _lineLength = _corridor.GetRemainingLength(projection) + deviation;
+        _lineLength = _corridor.GetRemainingLength(projection) + deviation + PathMath.GetLength(_walk.Corners);
         if (IsRouteLeadingAway() || _lineLength <= _config.MaxLineLength)
         {
             ClearPathLine();
@@ -124,6 +176,7 @@ public abstract class Path : IDisposable
         }
 
         _corridor.FillPoints(projection, _points);
+        _points.InsertRange(0, _walk.Corners);
         Changed?.Invoke(this);
     }
 
@@ -141,7 +194,8 @@ public abstract class Path : IDisposable
 
         if (_target.Accept(choice))
             _corridor.Set(choice.Corners);
-        UpdatePathLine();
+        if (!_walk.LeadsToGoal)
+            UpdatePathLine();
     }
 
     private void ClearPathLine()

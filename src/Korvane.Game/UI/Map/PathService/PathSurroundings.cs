@@ -6,8 +6,9 @@ namespace Korvane.Game.UI.Map.PathService;
 internal delegate bool GroundHeightProbe(Vector3 place, out Vector3 ground);
 
 /// <summary>What a route sees of the world.</summary>
-internal sealed record PathSurroundings(
-    MapPathServiceConfig Config, NavmeshSampler Ways, GroundHeightProbe ProbeGround, Func<Vector3> FindPlayer, FrameTasks Tasks, Clock Time);
+/// <param name="FindWalks">Null at the wheel, where only streets count.</param>
+internal sealed record PathSurroundings(MapPathServiceConfig Config, NavmeshSampler Ways, GroundHeightProbe ProbeGround, Func<Vector3> FindPlayer,
+    FrameTasks Tasks, Clock Time, Func<IMapWays?>? FindWalks = null);
 
 internal enum TargetHeightState
 {

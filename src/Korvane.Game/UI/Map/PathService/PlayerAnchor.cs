@@ -48,7 +48,8 @@ internal sealed class PlayerAnchor(MapPathServiceConfig config, NavmeshSampler w
 
     private bool IsAtPlayerLevel(Vector3 point, Vector3 player) => MathF.Abs(point.Y - player.Y) <= config.PlayerLevelTolerance;
 
-    private bool Keep(Vector3 hit, Vector3 player)
+    /// <summary>By foot one comes to another street than as the crow flies.</summary>
+    public bool Keep(Vector3 hit, Vector3 player)
     {
         (_position, _playerPosition) = (hit, player);
         return true;
