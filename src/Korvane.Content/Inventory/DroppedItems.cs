@@ -41,6 +41,7 @@ internal static class DroppedItems
         drop.Layer = Layers.Trigger;
         drop.Add(new SphereCollider { IsTrigger = true, Radius = Reach });
         drop.Add(SelectionMarkerPlace.Above(drop, SignHeight));
+        drop.Add<GroundSeeker>(); // on a step before a door
     }
 
     private static GameObject Build(ItemModel model, Material[] materials)

@@ -7,7 +7,7 @@ namespace Korvane.Content.Triggers;
 /// <summary>A server knows the ground only roughly, so what lies on it lies down by itself, as soon as there is some.</summary>
 internal sealed class GroundSeeker : Component, IUpdate
 {
-    private const float Reach = 0.8f, RestSeconds = 0.5f;
+    private const float Reach = 1, RestSeconds = 0.5f;
 
     private float _rest;
 

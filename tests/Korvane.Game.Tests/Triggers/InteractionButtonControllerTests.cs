@@ -91,6 +91,21 @@ public sealed class InteractionButtonControllerTests : IDisposable
         Assert.Same(_person, _controller.Selected);
     }
 
+    [Theory]
+    [InlineData(false, 10, 25, true, Label = "somebody at arm's length")]
+    [InlineData(true, 10, 25, true, Label = "something that was dropped on the step")]
+    [InlineData(false, 25, 10, false, Label = "one looks at the door")]
+    [InlineData(true, 25, 10, false)]
+    public void On_the_doormat_one_means_what_one_looks_at(bool isThing, float meant, float door, bool expected)
+    {
+        var other = isThing ? _cashMachine : _person;
+        _cashMachine.Lies = isThing;
+        Look(person: isThing ? 180 : meant, door, cashMachine: isThing ? meant : 180);
+        _visitor.Transform.Position = _door.Position + new Vector3(0, 0, 0.9f);
+        _controller.Start();
+        Assert.Same(expected ? other : _door, _controller.Selected);
+    }
+
     [Fact]
     public void Between_a_door_and_whoever_stands_beside_it_one_talks_and_a_step_further_goes_in()
     {
@@ -155,7 +170,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         };
     }
 
-    private sealed class Offer : TriggerMarker
+    private sealed class Offer : TriggerMarker, ITriggerMarker
     {
         public bool Somebody { get; init; }
         public bool Door { get; init; }
@@ -163,6 +178,8 @@ public sealed class InteractionButtonControllerTests : IDisposable
         public override bool IsDoor => Door;
         public bool Ring { get; init; }
         public override bool IsRing => Ring;
+        public bool Lies { get; set; }
+        bool ITriggerMarker.IsOnGround => Lies;
         public bool IsMoving { get; set; }
         public override bool IsPassing => IsMoving;
     }

@@ -19,6 +19,7 @@ public sealed partial class NetworkInventoryDropItem : NetworkComponent, ITrigge
     [SyncVar] public partial ItemData Data { get; private set; }
 
     public Vector3 Position => Transform.Position;
+    public bool IsOnGround => true;
 
     public void Construct(IInventoryItemsConfigService items, IFactory factory) => (_items, _factory) = (items, factory);
 

@@ -23,6 +23,9 @@ public interface ITriggerMarker
     /// <summary>Whoever stands in it means it, unless somebody is nearer than its middle.</summary>
     bool IsRing => false;
 
+    /// <summary>Lies on the ground, where one has to look for it.</summary>
+    bool IsOnGround => false;
+
     /// <summary>On its way past, and meant only where nothing else is.</summary>
     bool IsPassing => false;
 

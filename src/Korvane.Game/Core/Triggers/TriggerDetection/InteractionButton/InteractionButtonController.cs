@@ -114,11 +114,19 @@ public sealed class InteractionButtonController(
     private ITriggerMarker? FindNearestToView()
     {
         var markers = _triggerGroupHandler!.GetDetectedTriggersMap();
-        var toSomebody = float.MaxValue;
+        var (toSomebody, angleToSomebody, angleToThing) = (float.MaxValue, float.MaxValue, float.MaxValue);
         foreach (var (_, marker) in markers)
         {
             if (marker is { IsSomebody: true, IsPassing: false })
+            {
                 toSomebody = Math.Min(toSomebody, GetDistanceTo(marker));
+                if (isOffered?.Invoke(marker) != false)
+                    angleToSomebody = Math.Min(angleToSomebody, GetAngleTo(marker));
+            }
+            else if (marker.IsOnGround)
+            {
+                angleToThing = Math.Min(angleToThing, GetAngleTo(marker));
+            }
         }
 
         var (nearest, smallest) = ((ITriggerMarker?)null, float.MaxValue);
@@ -127,15 +135,16 @@ public sealed class InteractionButtonController(
             if (isOffered?.Invoke(marker) == false)
                 continue;
 
-            var lead = marker switch
+            var angle = GetAngleTo(marker);
+            var isLookedPast = angleToThing < angle || (marker.IsDoor && angleToSomebody < angle);
+            angle -= marker switch
             {
                 { IsPassing: true } => PassingLast,
                 { IsSomebody: true } => PeopleFirst,
-                { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody),
-                { IsRing: true } => Math.Max(GetLeadOfDoor(GetDistanceTo(marker), toSomebody), 0),
+                { IsDoor: true } => GetLeadOfDoor(GetDistanceTo(marker), toSomebody, isLookedPast),
+                { IsRing: true } => Math.Max(GetLeadOfDoor(GetDistanceTo(marker), toSomebody, isLookedPast), 0),
                 _ => 0,
             };
-            var angle = cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - lead;
             if (angle < smallest)
                 (nearest, smallest) = (marker, angle);
         }
@@ -143,8 +152,14 @@ public sealed class InteractionButtonController(
         return nearest;
     }
 
-    /// <summary>Its mat reaches up to whoever stands beside it: there one wants to talk, and on its middle to go in.</summary>
-    private static float GetLeadOfDoor(float distance, float toSomebody) => distance + AsNear > toSomebody ? DoorLast : distance < Doormat ? DoorFirst : 0;
+    /// <summary>
+    /// Its mat reaches up to whoever stands beside it: there one wants to talk, and on its middle to go in, unless one looks at them
+    /// or at something on the ground.
+    /// </summary>
+    private static float GetLeadOfDoor(float distance, float toSomebody, bool isLookedPast) =>
+        distance + AsNear > toSomebody ? DoorLast : distance < Doormat && !isLookedPast ? DoorFirst : 0;
+
+    private float GetAngleTo(ITriggerMarker marker) => cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0);
 
     private float GetDistanceTo(ITriggerMarker marker) => (marker.Position - _visitor!.Position).X0Z().Length();
 
