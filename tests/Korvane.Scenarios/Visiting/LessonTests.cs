@@ -82,6 +82,23 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void On_foot_a_lesson_waits_until_one_stands()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        for (var i = 0; i < 16; i++) // in a circle, where nothing is in the way
+        {
+            var key = "wdsa"[i % 4].ToString();
+            visit.Hands.Input.State.Key(key, true, default);
+            visit.Run(0.7);
+            visit.Hands.Input.State.Key(key, false, default);
+            Assert.False(visit.Reads(Steps[0].Text), $"while running {key}");
+        }
+
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+    }
+
+    [Fact]
     public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them_and_returns_until_it_could_be_read()
     {
         const string Pumps = "Stop beside a pump";

@@ -1,9 +1,11 @@
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.GasStation;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Input;
+using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.UI.Tutorial.Targets;
 using Korvane.Game.UI.ViewService;
@@ -21,11 +23,13 @@ namespace Korvane.Game.UI.Tutorial;
 /// </summary>
 public sealed class TutorialService(
     IViewService views, GameConfig<TutorialServiceConfig> config, ProjectConfig project, StreamingAssetManagerService streaming,
-    IVehicleInteractionService vehicles, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
+    IVehicleInteractionService vehicles, Own<IPlayer> own, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
     ICurtainService curtain, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
     private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3; // km/h
+    private const float StandingPace = 0.3f; // metres a second
+    private const double StandingSeconds = 0.5; // who turns round goes on
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
@@ -34,6 +38,8 @@ public sealed class TutorialService(
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
     private bool _isRunning;
+    private Vector3 _feet; // in the frame before
+    private double _lastStep;
 
     /// <summary>The street ahead must not grow dark.</summary>
     private bool IsDriving => vehicles is { InVehicle: true, Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle }
@@ -114,13 +120,25 @@ public sealed class TutorialService(
         }
     }
 
+    /// <summary>Asked in each frame: nobody wants the dark, and a free mouse, in the middle of a run.</summary>
+    private bool IsWalking()
+    {
+        if (vehicles.InVehicle || own.Value is not { Position: var feet })
+            return false;
+
+        if (Vector3.Distance(feet, _feet) > StandingPace * clock.Delta)
+            _lastStep = clock.ScaledTime;
+        _feet = feet;
+        return clock.ScaledTime - _lastStep < StandingSeconds;
+    }
+
     /// <returns>How long it could be read: 0 where there is no such thing, for ever when the player has answered.</returns>
     private async Task<double> RunStepAsync(TutorialView view, TutorialStepConfig step)
     {
         for (var seconds = 0.0; ;)
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsDriving, token: _life.Token);
+            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsDriving && !IsWalking(), token: _life.Token);
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
