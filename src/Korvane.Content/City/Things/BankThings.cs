@@ -8,6 +8,9 @@ internal static class BankThings
     /// <summary>Width of the gap in the railing, and of the flight below it.</summary>
     public const float Landing = 2.2f;
 
+    /// <summary>Lower walls have none, and hide nothing from a swimmer.</summary>
+    public const float ArrowRoom = 1.1f;
+
     private const float Riser = 0.2f, Tread = 0.36f;
 
     /// <summary>The lowest step lies deeper than a swimmer's feet.</summary>
@@ -17,6 +20,9 @@ internal static class BankThings
     private const float Gap = 1.9f;
 
     public static float LengthOfSteps(float drop) => (drop + Submerged) / Riser * Tread;
+
+    /// <summary>From its upper end to where it meets the water.</summary>
+    public static float ToWater(float drop) => drop / Riser * Tread;
 
     /// <summary>Where the grid of the ground has to be low, or its slope would reach out over the flight.</summary>
     public static Vector2[] HollowBehind(Prop steps) => Array.ConvertAll(Outlines.Oblong(LengthOfSteps(steps.Length) / 2, 0, LengthOfSteps(steps.Length) + Landing, Gap * 2),
@@ -51,7 +57,7 @@ internal static class BankThings
 
         // Who meets the higher steps gets onto a ledge, and walks along that to the lower ones. A pier closes its other end.
         const float Ledge = 0.7f, AboveWater = 0.2f, Pier = 1.2f; // so wide that nobody slips round it
-        var toWater = drop / Riser * Tread;
+        var toWater = ToWater(drop);
         s.Large(Skin.Stone, "8FA088").Box((toWater + Ledge) / 2, -drop - Submerged, Landing + Ledge / 2, toWater + Ledge + Landing, Submerged + AboveWater, Ledge).Solid().Floor()
             .Large(Skin.Stone, Hues.White).Box(0.2f - Half, -drop - Submerged, Landing + Pier / 2, 0.4f, drop + Submerged, Pier).Solid();
         Edge(s, new(-Half - Gap, s.GroundAt(-Half - Gap, 0), 0), new(foot.X + Gap, s.GroundAt(foot.X + Gap, 0), 0), Gap * 2, drop + Bed);
@@ -66,6 +72,18 @@ internal static class BankThings
         }
 
         StreetThings.SmallLantern(s, -Half, 1.28f, -0.18f).Light(LampKind.Window, -Half, 2.4f, 0.4f);
+    }
+
+    /// <summary>At the height of a swimmer's eyes.</summary>
+    /// <param name="way">1 to the right of whoever looks at the water, -1 to the left.</param>
+    public static void Arrow(Sketch s, float drop, int way)
+    {
+        const float Half = 0.75f, Head = 0.5f, Wide = 0.36f, Shaft = 0.13f, Frame = 0.14f;
+        var up = Math.Min(0.75f, drop / 2) - drop;
+        var arrow = Outlines.Of(-Half, -Shaft, Half - Head, -Shaft, Half - Head, -Wide, Half, 0, Half - Head, Wide, Half - Head, Shaft, -Half, Shaft);
+        var (wide, tall) = (Half + Frame, Wide + Frame / 2);
+        s.Small(Skin.Paint, Hues.Iron).Box(0, up - tall, 0.02f, wide * 2, tall * 2, 0.1f);
+        s.Small(Skin.Paint, Hues.White).Plate(Array.ConvertAll(arrow, at => new Vector2(at.X * way, at.Y + up)), 0.05f, 0.1f);
     }
 
     private static void Pillar(Sketch s, Vector3 foot) =>
