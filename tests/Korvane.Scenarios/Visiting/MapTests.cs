@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Map;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Phone;
@@ -51,6 +52,21 @@ public sealed class MapTests
 
         Assert.Equal((goal.X, goal.Z), (chosen.X, chosen.Z));
         Assert.Null(visit.Get<MapPathService>().GetPath<AutoPath>());
+    }
+
+    [Fact]
+    public void Who_is_called_to_a_fight_is_led_there_by_Enter()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("join gang3 1");
+        visit.Say("capture 3");
+        visit.RunUntil(() => visit.Reads("You have two minutes"));
+        visit.Run(1);
+        visit.Hands.Key("enter");
+
+        var there = Territories.All.Single(static territory => territory.Id == 3).Centre;
+        visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition is { } goal && (goal.X, goal.Z) == (there.X, there.Y));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Map;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Map;
 
@@ -14,6 +15,7 @@ public static class MapNames
     [
         .. Districts.All.Where(static district => district != Districts.HeronLake).Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
         .. Road.All.SelectMany(Along),
+        .. Territories.All.Select(static territory => new MapName($"_territory{territory.Id}", territory.Centre, MapNameKind.Territory)),
         new("_mapSea", new(-1200, -3650), MapNameKind.Water),
         new("_mapLake", Waters.LakeCentre, MapNameKind.Water),
     ];

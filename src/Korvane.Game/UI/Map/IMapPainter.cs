@@ -30,4 +30,5 @@ public enum MapNameKind
     District,
     Street,
     Water,
+    Territory,
 }

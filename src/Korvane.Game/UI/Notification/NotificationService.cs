@@ -17,6 +17,7 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
 
     private readonly Queue<NotificationMessage> _notificationQueue = new();
     private readonly List<NotificationMessage> _urgent = []; // come before the queue
+    private readonly Dictionary<string, Action<NotificationData>> _offers = [];
     private readonly ILocalizationController _localization;
     private readonly Texts _texts;
     private readonly NotificationPresenter _presenter;
@@ -69,6 +70,8 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         if (string.IsNullOrEmpty(message) || (_current is { } shown && IsSame(shown)) || _urgent.Any(IsSame) || _notificationQueue.Any(IsSame))
             return;
 
+        if (notificationMessage.Callback is null && _offers.TryGetValue(message, out var act))
+            notificationMessage = notificationMessage with { Callback = () => act(notificationMessage.Data) };
         if (_scope == EScope.Menu) // there each one answers what the player has done last
             Dismiss();
         if (isUrgent)
@@ -81,6 +84,9 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         bool IsSame(NotificationMessage other) => other.Data.Message == message
             && (!isUrgent || (other.Data.Parameters ?? []).SequenceEqual(notificationMessage.Data.Parameters ?? []));
     }
+
+    /// <summary>Notices with this text that the world sends have a button, which does this.</summary>
+    public void Offer(string message, Action<NotificationData> act) => _offers[message] = act;
 
     /// <summary>The player has just done something, so the next notice is about that: it comes at once, whatever else waits.</summary>
     public void ExpectAnswer() => _answerUntil = _time.RealTime + SecondsToAnswer;

@@ -27,5 +27,6 @@ public sealed class GangFeature : Feature
         builder.RegisterScoped<CaptureTeamsService>();
         builder.RegisterService<GangService>();
         builder.RegisterService<GangArmyStealService>();
+        builder.RegisterService<CaptureAlarm>();
     }
 }

@@ -238,6 +238,7 @@ public sealed class MapSigns : Widget
             {
                 MapNameKind.Street => Palette.Dim,
                 MapNameKind.Water => Palette.Info.WithAlpha(0.8f),
+                MapNameKind.Territory => Palette.Ink,
                 _ => Palette.Ink.WithAlpha(Scale > 0.28f ? 0.4f : 0.85f),
             };
             using (list.Turn(at, name.Angle - _heading))
@@ -359,7 +360,7 @@ public sealed class MapSigns : Widget
     {
         foreach (var (name, block) in _names)
         {
-            var style = name.Kind == MapNameKind.Street ? new TextStyle(11, FontWeight.SemiBold) : new TextStyle(14, FontWeight.SemiBold);
+            var style = name.Kind is MapNameKind.Street or MapNameKind.Territory ? new TextStyle(11, FontWeight.SemiBold) : new TextStyle(14, FontWeight.SemiBold);
             block.Build(Host.Texts.Get(name.Key), style, markup: false, float.PositiveInfinity, 1, Interface.Glyphs);
         }
 
