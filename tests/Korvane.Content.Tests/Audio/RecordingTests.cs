@@ -67,6 +67,16 @@ public sealed class RecordingTests
         Assert.InRange(inKey, 0.75f, 1); // seven of twelve by chance would be 0.58
     }
 
+    [Theory]
+    [InlineData("Place/Ward")]
+    [InlineData("Place/Hall")]
+    public void In_public_rooms_people_are_heard_above_the_air(string name)
+    {
+        const int Moment = Wave.Rate / 20;
+        var moments = Render(Find(name)).Left.Chunk(Moment).Select(static moment => MathF.Sqrt(moment.Average(static sample => sample * sample))).Order().ToArray();
+        Assert.InRange(moments[^(moments.Length / 20)] / moments[moments.Length / 4], 2.5f, 20);
+    }
+
     [Fact]
     public void A_long_recording_is_made_when_somebody_listens_and_the_others_are_not()
     {
