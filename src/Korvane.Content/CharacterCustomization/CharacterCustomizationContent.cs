@@ -73,7 +73,7 @@ public sealed class CharacterCustomizationContent : FeatureContent
         ("faces", static () => HudScreens.Show(HudScreens.Fill(new AppearanceView(), static view =>
         {
             var faces = Newcomers.Room.Wardrobe.Config[EGender.Female].Outfits[EGeometry.Head].Elements;
-            view.Fill(faces, faces[1], ItemIcons.PaintAsync);
+            view.Fill(faces, faces[1], skin: 2, ItemIcons.PaintAsync);
         }))),
     ];
 

@@ -11,6 +11,7 @@ namespace Korvane.Content.People.Body;
 internal static class MouthMesh
 {
     private const float HalfLine = 0.0007f, Furrow = 0.0016f, TeethShare = 0.5f;
+    private const float Rise = 0.0016f; // what the jaw pulls down stands out this much more, or the lip that it stretches shows through
     private const float Shadow = 4; // times as high as the line: from a few steps away the line alone is thinner than a pixel and falls into dots
 
     private static readonly Color Dark = new(0.30f, 0.11f, 0.11f), Teeth = new(0.96f, 0.94f, 0.90f);
@@ -40,7 +41,7 @@ internal static class MouthMesh
                     // Not in the furrow but level with its rims, or the skin that the jaw stretches would cut into it.
                     var rim = Math.Max(form.OnFace(x, y + Furrow).Z, form.OnFace(x, y - Furrow).Z);
                     y += (1 - 2 * row.Share) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f);
-                    var point = new Vector3(x, y, Math.Max(rim, form.OnFace(x, y).Z) + ahead);
+                    var point = new Vector3(x, y, Math.Max(rim, form.OnFace(x, y).Z) + ahead + row.Pull * Rise);
                     pulls[face + point] = row.Pull * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
                     return face + point;
                 },

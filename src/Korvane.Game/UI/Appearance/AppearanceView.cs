@@ -17,6 +17,7 @@ public sealed class AppearanceView : BaseView
     private readonly Button _submitButton;
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
     private ClothesInventoryItemConfig? _initialFace;
+    private uint _skin;
     private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
 
     public AppearanceView()
@@ -50,9 +51,10 @@ public sealed class AppearanceView : BaseView
     public event Action<Vector2>? RotationRequested;
 
     /// <param name="worn">Null for one that the game doesn't know.</param>
-    public void Fill(IReadOnlyList<ClothesInventoryItemConfig> faces, ClothesInventoryItemConfig? worn, ItemPictures pictures)
+    /// <param name="skin">Which colour of a face is one's own.</param>
+    public void Fill(IReadOnlyList<ClothesInventoryItemConfig> faces, ClothesInventoryItemConfig? worn, uint skin, ItemPictures pictures)
     {
-        (_faces, _initialFace, _pictures) = (faces, worn, pictures);
+        (_faces, _initialFace, _skin, _pictures) = (faces, worn, skin, pictures);
         Mark(worn);
     }
 
@@ -65,6 +67,6 @@ public sealed class AppearanceView : BaseView
     private void Mark(ClothesInventoryItemConfig? face)
     {
         _submitButton.Interactable = face?.Id != _initialFace?.Id;
-        _options.Fill(_faces, face, _pictures);
+        _options.Fill(_faces, face, _pictures, _skin);
     }
 }

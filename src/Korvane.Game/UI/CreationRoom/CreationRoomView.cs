@@ -159,7 +159,8 @@ public sealed class CreationRoomView : BaseView
 
         var offered = _room.Wardrobe.Config[_look.Gender].Outfits[page];
         var hasWorn = _look.Selection.TryGetValue(page, out var worn);
-        _options.Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]), hasWorn ? worn.Item : null, _pictures);
+        _options.Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]), hasWorn ? worn.Item : null, _pictures,
+            color: page == EGeometry.Head ? worn.MaterialIndex : 0);
         _variants.Fill(page is EGeometry.Head or EGeometry.Hair ? null : worn.Item, worn.MaterialIndex, _pictures);
         _colorPickerButton.Visible = hasWorn && page == EGeometry.Hair;
     }

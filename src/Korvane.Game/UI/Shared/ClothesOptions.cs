@@ -12,20 +12,29 @@ public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns,
 {
     private readonly List<CreationRoomOptionElement> _options = [];
     private uint? _worn; // null for nothing
+    private uint _color;
 
     /// <summary>Another one than before; null for nothing.</summary>
     public event Action<ClothesInventoryItemConfig?>? Chosen;
 
     /// <param name="items">Null stands for nothing.</param>
-    public void Fill(IReadOnlyList<ClothesInventoryItemConfig?> items, ClothesInventoryItemConfig? worn, ItemPictures pictures)
+    /// <param name="color">In which all of them are shown.</param>
+    public void Fill(IReadOnlyList<ClothesInventoryItemConfig?> items, ClothesInventoryItemConfig? worn, ItemPictures pictures, uint color = 0)
     {
-        if (!items.Select(static item => item?.Id).SequenceEqual(_options.Select(static option => option.Item?.Id)))
-            Rebuild(items, pictures);
+        var isSame = items.Select(static item => item?.Id).SequenceEqual(_options.Select(static option => option.Item?.Id));
+        if (!isSame)
+            Rebuild(items);
+        if (!isSame || color != _color)
+        {
+            _color = color;
+            _options.ForEach(option => ShowAsync(option, pictures).Forget());
+        }
+
         _worn = worn?.Id;
         _options.ForEach(option => option.ChangeSelected(option.Item?.Id == _worn));
     }
 
-    private void Rebuild(IReadOnlyList<ClothesInventoryItemConfig?> items, ItemPictures pictures)
+    private void Rebuild(IReadOnlyList<ClothesInventoryItemConfig?> items)
     {
         Object.DestroyChildren();
         _options.Clear();
@@ -41,15 +50,17 @@ public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns,
             });
             _options.Add(option);
             Add(option);
-            if (item is not null)
-                ShowAsync(option, item, pictures).Forget();
         }
     }
 
-    private static async Task ShowAsync(CreationRoomOptionElement option, ClothesInventoryItemConfig item, ItemPictures pictures)
+    private async Task ShowAsync(CreationRoomOptionElement option, ItemPictures pictures)
     {
-        var picture = await pictures(item);
-        if (!option.IsDestroyed)
+        if (option.Item is not { } item)
+            return;
+
+        var color = _color;
+        var picture = await pictures(item, color);
+        if (!option.IsDestroyed && color == _color)
             option.ShowPicture(picture);
     }
 }

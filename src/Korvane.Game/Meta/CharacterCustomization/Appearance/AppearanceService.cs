@@ -40,12 +40,12 @@ public sealed class AppearanceService(
 
     protected override void Attach(AppearanceView view)
     {
-        _selectedFace = fitting.CollectWorn().Pieces.GetValueOrDefault(EGeometry.Head).Item;
+        (_selectedFace, var skin) = fitting.CollectWorn().Pieces.GetValueOrDefault(EGeometry.Head);
         view.FaceSelected += Select;
         view.SubmitRequested += Submit;
         view.ExitRequested += Screen.Hide;
         view.RotationRequested += preview.Rotate;
-        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, _icons.LoadIconAsync);
+        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, skin, _icons.LoadIconAsync);
         fitting.Enter(() =>
         {
             Dress();
