@@ -18,6 +18,7 @@ internal static class Undergrowth
 
     public static void Draw(Pen pen, CityPlan plan, Vector2 min, float size)
     {
+        DrawOutside(pen, plan.Terrain, min, size);
         var middle = min + new Vector2(size / 2);
         foreach (var number in plan.BlocksNear(CityPlan.CellAt(middle)))
         {
@@ -38,6 +39,36 @@ internal static class Undergrowth
                 var tall = growth.Size * chance.Range(0.7f, 1.1f) * (0.7f + 0.4f * drift) * (isRare ? 1.25f : 1);
                 pen.With(isRare ? growth.Rare : Skin.TallGrass, growth.Tint * chance.Range(0.9f, 1))
                     .Tuft(plan.ArrivalAt(at) + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
+            }
+        }
+    }
+
+    /// <summary>The city's last houses look out on it. For a square at the border it is drawn along, for all others it is nothing.</summary>
+    private static void DrawOutside(Pen pen, Terrain terrain, Vector2 min, float size)
+    {
+        const float Wide = 26;
+        var (end, reach) = (Terrain.Origin + new Vector2(CityPlan.CellsAcross * CityPlan.CellSize), new Vector2(Wide));
+        var (low, high) = (min - reach, min + new Vector2(size) + reach);
+        if (low.X > Terrain.Origin.X && high.X < end.X && high.Y < end.Y)
+            return;
+
+        low = new(min.X <= Terrain.Origin.X ? low.X : min.X, min.Y);
+        high = new(min.X + size >= end.X ? high.X : min.X + size, min.Y + size >= end.Y ? high.Y : min.Y + size);
+        for (var x = low.X; x < high.X; x += Spacing)
+        {
+            for (var z = low.Y; z < high.Y; z += Spacing)
+            {
+                if (x > Terrain.Origin.X && x < end.X && z < end.Y)
+                    continue;
+
+                var chance = new Chance(new Vector2(x, z), 73);
+                var at = new Vector2(x, z) + new Vector2(chance.Next(), chance.Next()) * Spacing;
+                if (!chance.Is(0.5f + 0.5f * Noise.Layered(x / 9, z / 9, 2)) || Horizon.LandOutside(terrain, at) is not { Y: > 1 } foot)
+                    continue;
+
+                var tall = chance.Range(0.7f, 1.2f);
+                pen.With(chance.Is(0.2f) ? Skin.Fern : Skin.TallGrass, Color.White * chance.Range(0.8f, 0.95f))
+                    .Tuft(foot + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
             }
         }
     }
