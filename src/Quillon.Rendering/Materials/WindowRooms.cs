@@ -6,6 +6,8 @@ namespace Quillon.Rendering;
 /// What is seen behind the glass of facades. Each picture is one window bay wide and has two parts. Its lowest
 /// <see cref="Foreground"/> stands right behind the glass, from 0.1 to 0.5 of the storey's height, and has holes; it is
 /// left out without <see cref="QualitySettings.Relief"/>. The rest covers the walls of the room from 0.075 to 0.825; its first and last rows are the colours of floor and ceiling.
+/// On the walls of shops it covers only 0.1 to 0.675 and half a bay. There its rows from 0.15 to 0.55 and on to 0.95 of its height
+/// begin with another thing in each window, so that no two show the same.
 /// </summary>
 public sealed class WindowRooms
 {

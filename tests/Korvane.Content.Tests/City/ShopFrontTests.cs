@@ -1,4 +1,6 @@
 using Korvane.Content.City;
+using Korvane.Content.Storage;
+using Quillon.Rendering;
 
 namespace Korvane.Content.Tests.City;
 
@@ -50,6 +52,21 @@ public sealed class ShopFrontTests(BuiltCity city) : IClassFixture<BuiltCity>
             side.Draw(pen, 1, 1);
             var shown = pen.ToMesh("Shops")!.Vertices.Chunk(4).Where(bays => (Skin)bays[0].Slot is Skin.Shop or Skin.ShopWindow).Select(bays => Trades.All[(int)bays[0].Uv.Y]);
             Assert.Equal(side.Fronts.Select(front => front.Shop?.Trade).OfType<Content.City.Trade>().Distinct(), shown.Distinct());
+        });
+    }
+
+    [Fact]
+    public void Goods_behind_the_glass_come_round_without_a_seam()
+    {
+        var rooms = RoomPictures.Create(Stock.None).Layers.Textures.OfType<Texture>().TakeLast(Trades.All.Count);
+        Assert.All(rooms, static (room, number) =>
+        {
+            for (var row = (int)(room.Height * WindowRooms.Foreground) + 2; row < room.Height; row++)
+            {
+                var (left, right) = (row * room.Width * 4, (row + 1) * room.Width * 4 - 4);
+                for (var channel = 0; channel < 3; channel++)
+                    Assert.True(Math.Abs(room.Pixels[left + channel] - room.Pixels[right + channel]) < 16, $"{Trades.All[number].Id} in row {row}");
+            }
         });
     }
 

@@ -67,6 +67,7 @@ internal static class Motifs
     // Furniture.
     public static readonly Motif Table = new("F6F1E6 E8A090 F2D890", "3A2A22 b 4.8 0 5.2 4 4 0 6 .3 .3 0 .6 6 2.2 0 2.5 2.8 .3 2.6 2.6 3 9.4 0 9.7 6 7.5 0 7.8 2.8 7.4 2.6 9.7 3|= p 2.8 3.4 7.2 3.4 7 4.7 3 4.7|FFFFFF b 3.6 4.7 4.3 5.3 5.9 4.7 6.6 5.3|D8483C o 5.1 6.1 .45 .45|5F9A88 b 4.9 4.7 5.3 5.8");
     public static readonly Motif Sofa = new("C8604A 3F7F83 D9A441 5F6F9F", "- b .8 1.5 9.2 4.8|= b 1 .5 9 2.4 0 .5 1.3 3.4 8.7 .5 10 3.4|+ b 1.8 2.4 3.4 4|4A3428 b .6 0 1.1 .5 8.9 0 9.4 .5");
+    public static readonly Motif Bed = new("8FCFC4 F2D890", "9FB0B4 b .2 0 .7 5.4 9.3 0 9.8 3.6|F6F1E6 b .7 1.8 9.3 3.2|= b 3.2 1.6 9.3 3.5|FFFFFF o 2 3.7 1.3 .6");
     public static readonly Motif Desk = new("8FC8E8 B8E0D0", "D8D4CC b 0 3.4 10 3.8 .3 0 .7 3.4 7 0 9.7 3.4|30363C b 2 4.5 5.6 7 3.6 3.8 4 4.5|= b 2.2 4.7 5.4 6.8|F6F1E6 b 7.4 3.8 9 4.6");
     public static readonly Motif Dresser = new(Woods, "= b 1 0 9 6|- b 1.5 .6 8.5 2 1.5 2.4 8.5 3.8 1.5 4.2 8.5 5.6|E8C060 o 5 1.3 .3 .3 5 3.1 .3 .3 5 4.9 .3 .3");
 }

@@ -17,7 +17,7 @@ internal static class Trades
         new("bar", Fitting.Tables, Wares.Barrels, "B8604A", [Glass, Bottle, Bottle], "2A2A48/Bar/Бар", "5A2A48/Jazz club/Джаз-клуб", "23484A/Dancing/Танцы"),
         new("soup", Fitting.Tables, Wares.Board, "A8D0C8", [Bowl, Fish, Bottle], "27567B/Fish soup/Уха", "B0452F/Noodles/Лапша", "2F6F73/Fish cafe/Рыбное кафе"),
         new("hotel", Fitting.Hall, Wares.Shrubs, "E8C8A0", [Bell, Picture, Sofa], "4A2A38/Hotel/Гостиница", "2E4A42/Rooms/Комнаты"),
-        new("bank", Fitting.Hall, Wares.Shrubs, "D8DCD4", [Coin, WallClock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
+        new("bank", Fitting.Hall, Wares.Shrubs, "F0E6D4", [Coin, WallClock, Desk], "22344E/Salt Bank/Соляной банк", "2A4A3C/Savings/Вклады", "3A3A42/Insurance/Страховка"),
         new("chemist", Fitting.Shelves, Wares.None, "E4F0E8", [Cross, Bottle, Jar, Bottle], "27604C/Chemist/Аптека"),
         new("bakery", Fitting.Shelves, Wares.Board, "F4DCB0", [Loaf, Sticks, Cake], "9A5A2C/Bakery/Пекарня", "A84A5C/Cakes/Торты"),
         new("fish", Fitting.Shelves, Wares.Crates, "D4ECF0", [Fish, Fish, Fruit], "27567B/Fish/Рыба", "2F6F83/Fresh catch/Улов"),
@@ -34,7 +34,7 @@ internal static class Trades
         new("optician", Fitting.Shelves, Wares.None, "F0F0E8", [Spectacles, Spectacles, Spectacles], "2F6478/Glasses/Очки"),
         new("radio", Fitting.Shelves, Wares.Boxes, "E8D090", [Motifs.Radio, TableLamp, Motifs.Radio], "9A4430/Radio/Радио"),
         new("shoes", Fitting.Shelves, Wares.None, "E8D8C0", [Boot, Hat, Boot], "7A4630/Shoes/Обувь", "3D4F6B/Hats/Шляпы"),
-        new("barber", Fitting.Hall, Wares.Board, "B8D4DC", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня"),
+        new("barber", Fitting.Hall, Wares.Board, "F3E6D0", [Scissors, Print, Sofa], "9A3A34/Barber/Цирюльня") { Dado = "5F8F88" },
         new("toys", Fitting.Shelves, Wares.None, "BCDCF0", [Bear, Boat, Boat], "B8483A/Toys/Игрушки"),
         new("records", Fitting.Hung, Wares.Boxes, "D88A5C", [Record, Guitar, Print], "3A2E58/Records/Пластинки", "8A3058/Music/Музыка"),
         new("bikes", Fitting.Hung, Wares.None, "E0E0D4", [Bicycle, Hammer, Bicycle], "2F6068/Bicycles/Велосипеды"),
@@ -46,6 +46,14 @@ internal static class Trades
             "6A4A2A/Orange count/Учёт апельсинов", "2A3444/Notary/Нотариус", "5A3030/Archive/Архив", "2F5468/Gull affairs/По делам чаек"),
         new("wheels", Fitting.Hung, Wares.None, "E0E0D4", [Scooter, Car, Scooter], "2F6068/On wheels/На колёсах"),
         new("arms", Fitting.Hung, Wares.None, "C8B490", [Target, Coat, Target], "4A5058/Targets/Мишени"),
+
+        // What is seen through the doors of places, as it is behind them.
+        new("gull", Fitting.LongTable, Wares.None, "F8E8C8", [Gull, Jar, Table]) { Dado = "6FA898" },
+        new("ward", Fitting.Hall, Wares.None, "F4F3EA", [Cross, WallClock, Bed]) { Dado = "A4DCCB" },
+        new("townhall", Fitting.Hall, Wares.None, "F8EEDC", [WallClock, Print, Plant]) { Dado = "5F948A" },
+        new("police", Fitting.Hall, Wares.None, "F1E8D6", [Print, WallClock, Desk]) { Dado = "5B7FB8" },
+        new("studio", Fitting.Hall, Wares.None, "F4C542", [Print, Picture, Sofa]) { Dado = "2F7F96" },
+        new("tackle", Fitting.Hung, Wares.None, "F0E2C4", [Buoy, Fish, Boat, Anchor]) { Dado = "6F9080" },
     ];
 
     public static IReadOnlyList<Shop> Shops { get; } =
@@ -63,24 +71,23 @@ internal static class Trades
     public static Shop Pick(string trades, ref Chance chance) => chance.Pick(Of(trades));
 
     /// <summary>The number of the room that shows a trade.</summary>
-    public static int RoomOf(string trade) => Shops.First(shop => shop.Trade.Id == trade).Room;
+    public static int RoomOf(string trade) => All.Index().First(room => room.Item.Id == trade).Index;
 
     /// <summary>The same room without grilles at night, for what can be entered at any hour.</summary>
     public static int NeverClosed(int room) => room + All.Count;
 
     public static int RoomOf(Place place) => RoomOf(place.Kind switch
     {
-        "cafe" => "soup",
+        "cafe" => "gull",
         "shop" or "gas_station" => "grocer",
-        "clothes" or "boutique" => "tailor",
-        "mask" => "shoes",
-        "barber" => "barber",
+        "clothes" or "boutique" or "mask" => "tailor",
         "rent" or "cars" => "wheels",
-        "tackle" => "nets",
         "fishmarket" => "fish",
-        "gunshop" => "arms",
-        "hospital" => "chemist",
-        "bank" => "bank",
+        "gunshop" or "army" => "arms",
+        "hospital" => "ward",
+        "jail" => "police",
+        "media" => "studio",
+        "tackle" or "bank" or "barber" or "townhall" or "police" => place.Kind,
         _ => "office",
     });
 

@@ -8,18 +8,21 @@ const float foreground = 0.0; // it isn't there
 const vec3 bareWall = vec3(0.62, 0.42, 0.22);
 
 // A room behind each window: where the line of sight meets its walls decides what is seen. See WindowRooms for the pictures.
-vec3 room(vec2 at, vec3 direction, float layer, float depth, float blur)
+// Those of shops are twice as fine, and "order" says with which of its goods each row begins.
+vec3 room(vec2 at, vec3 direction, float layer, float depth, float blur, float isShop, float order)
 {
     direction += 1e-5; // a level view would divide by zero
     vec3 toWall = (vec3(step(0.0, direction.xy), depth) - vec3(at, 0.0)) / direction;
     vec3 hit = vec3(at, 0.0) + direction * min(min(toWall.x, toWall.y), toWall.z);
     float isSide = step(toWall.x, toWall.z);
-    float up = foreground + clamp((hit.y - 0.075) / 0.75, 0.04, 0.96) * (1.0 - foreground);
-    vec3 wall = square(textureLod(rooms, vec3(mix(hit.x, hit.z, isSide), up, layer), blur).rgb) * vec3(1.0, 0.84, 0.62);
+    float up = clamp(mix((hit.y - 0.075) / 0.75, (hit.y - 0.1) / 0.575, isShop), 0.04, 0.96);
+    float along = mix(hit.x, hit.z, isSide);
+    along += isShop * (along + fract(order * (17.0 + 40.0 * floor(up * 2.5 - 0.375))));
+    vec3 wall = square(textureLod(rooms, vec3(along, foreground + up * (1.0 - foreground), layer), blur).rgb) * vec3(1.0, 0.84, 0.62);
     wall *= (1.15 - min(length(hit - vec3(0.5, 0.8, depth * 0.5)), 0.9) * 0.8) * (1.0 - 0.2 * isSide);
 #ifdef RELIEF
     vec2 near = at + direction.xy * (0.09 / max(direction.z, 0.2));
-    vec4 things = textureLod(rooms, vec3(near.x, clamp((near.y - 0.1) / 0.4, 0.04, 0.9) * foreground, layer), blur);
+    vec4 things = textureLod(rooms, vec3(near.x + isShop * order, clamp((near.y - 0.1) / 0.4, 0.04, 0.9) * foreground, layer), blur);
     wall = mix(wall, square(things.rgb), things.a * step(near.y, 0.46));
 #endif
     return wall;
@@ -51,7 +54,7 @@ void glaze(inout Look look, vec4 picture, vec3 view, vec3 flatNormal, vec3 tange
         float pick = floor(fract(seed * 31.7) * mix(roomCounts.x, roomCounts.y, isOffice)) + roomCounts.x * isOffice;
         float layer = mix(pick, roomCounts.x + roomCounts.y + trade, isShop) + 1.0;
         float blur = log2(pixel * float(textureSize(rooms, 0).x));
-        vec3 seen = room(vec2(abs(mirror - inBay.x), inBay.y), inside, layer * min(roomCounts.x, 1.0), mix(0.8, 0.6, isShop), blur);
+        vec3 seen = room(vec2(abs(mirror - inBay.x), inBay.y), inside, layer * min(roomCounts.x, 1.0), mix(0.8, 0.6, isShop), blur, isShop, fract(seed * 57.3));
         interior = mix(interior, seen, saturate(2.0 - pixel * 33.4));
     }
 
