@@ -114,17 +114,20 @@ internal static class FarmThings
         }
     }
 
-    /// <summary>Rolled up, tied, and still losing stalks.</summary>
+    /// <summary>Two side by side and one across, each tied twice.</summary>
     public static void HayBale(Sketch s)
     {
-        s.Large(Skin.Wheat, "F6D890").Drum(new(-0.7f, 0.7f, 0), new(0.7f, 0.7f, 0), 0.75f, sides: 14).Barrier(0, 0, 0, 1.4f, 1.4f, 1.3f);
-        foreach (var (radius, ahead, paint) in (ReadOnlySpan<(float, float, string)>)[(0.6f, 0.72f, "D8B468"), (0.42f, 0.735f, "F6D890"), (0.24f, 0.75f, "C8A058")])
-            s.Small(Skin.Wheat, paint).Drum(new(-ahead, 0.7f, 0), new(ahead, 0.7f, 0), radius, sides: 12);
-        foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0, 0.42f])
-            s.Small(Skin.Paint, "B88A48").Drum(new(x - 0.015f, 0.7f, 0), new(x + 0.015f, 0.7f, 0), 0.76f, sides: 14);
-        s.Small(Skin.TallGrass, "F0C870");
-        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(-0.5f, 0.12f, 0.62f), (0.45f, 0.12f, 0.66f), (0.1f, 0.12f, -0.66f), (-0.3f, 1.42f, 0.1f), (0.4f, 1.4f, -0.15f)])
-            s.Tuft(x, y, z, 0.42f);
+        foreach (var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-0.03f, 0, -0.36f, 2), (0.04f, 0, 0.36f, -3), (0.02f, 0.62f, 0.03f, 84)])
+        {
+            s.Part(x, y, z, turn, static bale =>
+            {
+                bale.Large(Skin.Wheat, "FFF0C4").Box(0, 0, 0, 1.36f, 0.62f, 0.68f);
+                foreach (var at in (ReadOnlySpan<float>)[-0.36f, 0.36f])
+                    bale.Small(Skin.Paint, "9A6E3C").Box(at, 0, 0, 0.03f, 0.63f, 0.7f);
+            });
+        }
+
+        s.Barrier(0, 0, 0, 1.4f, 1.24f, 1.4f);
     }
 
     public static void Windmill(Sketch s, Chance chance, float height = 16)
