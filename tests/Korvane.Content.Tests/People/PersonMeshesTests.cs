@@ -51,6 +51,20 @@ public class PersonMeshesTests
     }
 
     [Theory]
+    [InlineData("mask_medical")]
+    [InlineData("mask_bandana")]
+    [InlineData("mask_bag")]
+    public void The_longest_nose_stays_behind_a_mask(string mask)
+    {
+        var face = Faces.Men.Index().MaxBy(static face => face.Item.NoseLength).Index;
+        var person = new PersonMeshes().Dress(new() { Face = face, Clothes = [Worn.Of(mask)] });
+
+        Assert.InRange(FrontOf("Skin"), 0, FrontOf(mask));
+
+        float FrontOf(string material) => person.Levels[0].Vertices.Where(vertex => person.Materials[vertex.Slot].Name == material && vertex.Position.Y > 1.5f).Max(static vertex => vertex.Position.Z);
+    }
+
+    [Theory]
     [InlineData("trousers_shorts", false, 0.555f, Label = "shorts")]
     [InlineData("shirt_tee", true, 0.925f, Label = "a shirt")]
     public void Hems_run_straight(string garment, bool isWoman, float height)
