@@ -56,6 +56,17 @@ public sealed class HandTests : IDisposable
         Assert.Equal(ECameraType.Player, _gym.Service<ICameraService>().CurrentCameraType);
     }
 
+    [Fact]
+    public void Who_comes_by_sees_a_weapon_held_at_the_hip_like_those_who_were_there()
+    {
+        Arm(211);
+        _gym.Player.Animation.GetState<Game.Core.Weapon.Animation.WeaponState>()!.ChangeAnimationState(EWeaponAnimationStateType.HipAim);
+        _gym.Frame(60);
+        var seen = _gym.SeenBy(_gym.AddClient(), _gym.Client);
+        _gym.Frame(60);
+        Assert.InRange(Vector3.Distance(HandOf(_seen, "Right"), HandOf(seen, "Right")), 0, 0.05f);
+    }
+
     [Theory]
     [InlineData("Head", 0.08f, 2f)]
     [InlineData("Spine2", 0.05f, 1f)]
