@@ -79,6 +79,11 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionBegins", "Lot {0}, begins in", "Лот {0}, начнётся через"),
         new("_auctionRuns", "Lot {0}, ends in", "Лот {0}, закончится через"),
         new("_auctionBid", "Bid", "Поставить"),
+        new("_auctionAsk", "How much do you bid on lot {0}? The money leaves your account at once, and the best bid can't be taken back.",
+            "Сколько вы ставите на лот {0}? Деньги спишутся сразу, а лучшую ставку снять нельзя."),
+        new("_businessAuctionToday", "Next auction: today at {0}", "Следующий аукцион: сегодня в {0}"),
+        new("_businessAuctionTomorrow", "Next auction: tomorrow at {0}", "Следующий аукцион: завтра в {0}"),
+        new("_businessAuctionCount", "Lots: {0}", "Лотов: {0}"),
         new("_auctionRemove", "Take the bid back", "Снять ставку"),
         new("_auctionTooLow", "The next bid is at least {0}.", "Следующая ставка — от {0}."),
         new("_auctionClosed", "This auction isn't running.", "Этот аукцион сейчас не идёт."),
@@ -94,5 +99,6 @@ public sealed class EnterpriseContent : FeatureContent
     ];
 
     private static AuctionLotPrepareData Lot(uint number, string name, ulong price, uint secondsToStart) => new(
-        name, "", number, number, price, 1_240, secondsToStart, new DateTime(1, 1, 1, 14, 30, 0), secondsToStart == 0, 0, price, 10, 14, 3, 7, []);
+        name, "", number, number, price, 1_240, secondsToStart, new DateTime(1, 1, 1, 14, 30, 0), secondsToStart == 0, 0, price, 10, 14, 3, 7,
+        secondsToStart > 0 ? [] : [new("Clara Bell", new DateTime(2026, 3, 1, 9, 30, 0), price)]);
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Meta.Business;
+using Korvane.Game.Meta.TimeSynchronization;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
@@ -15,25 +16,38 @@ public sealed class BusinessAuctionView : BaseView
     private readonly FactRow _start = new("_auctionStart"), _least = new("_auctionLeast"), _commission = new("_auctionCommission"), _own = new("_auctionOwn"), _leftRow;
     private readonly Countdown _left = new();
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
-    private readonly Widget _list, _details, _bidLine, _remove, _noLots;
+    private readonly Label _question = new() { Wraps = true }, _nextTime = new() { Role = TextRole.Strong }, _nextCount = new() { Color = Palette.Dim };
+    private readonly Widget _list, _details, _facts, _buyPopup, _buy, _remove, _noLots, _next;
     private AuctionLotPrepareData _selected; // the business is 0 while none is chosen
     private double _loadedAt; // the lots' seconds count from then
 
     public BusinessAuctionView()
     {
         FreesCursor = true;
-        _amount.Submitted += _ => Bid();
+        _amount.Submitted += _ => AcceptBuy();
         _leftRow = new FactRow("_auctionLeft") { _left };
         _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
-        _list = new Column(gap: 14) { _lots, _noLots };
+        _next = new Row(gap: 12) { _nextTime, _nextCount };
+        _list = new Column(gap: 14) { _next, _lots, _noLots };
         _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId));
-        _bidLine = new Row(gap: 10) { _amount.Growing(), new Button("_auctionBid", Bid, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter", IsAside = true } };
-        _details = new Column(gap: 14)
+        _buy = new Button("_auctionBid", OpenBuyPopup, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" };
+        _facts = new Column(gap: 14)
         {
-            _name, new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _terms }.Painted(Surfaces.Card),
-            new ScrollView { _bids }.Sized(height: 130), _bidLine, new Row(gap: 10) { new Button("_realtorBack", () => SwitchDetails(false)).Growing(), _remove.Growing() },
+            new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _terms }.Painted(Surfaces.Card),
+            new ScrollView { _bids }.Sized(height: 130),
+            new Row(gap: 10) { new Button("_realtorBack", () => SwitchDetails(false)).Growing(), _remove.Growing(), _buy.Growing() },
         };
-        Content = new Window("_auctionTitle", () => CloseRequested?.Invoke()) { _list, _details }.Sized(620);
+        _buyPopup = new Column(gap: 14)
+        {
+            _question, _amount,
+            new Row(gap: 10)
+            {
+                new Button("_popUpNo", () => SwitchBuyPopup(false)).Growing(),
+                new Button("_auctionBid", AcceptBuy, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" }.Growing(),
+            },
+        };
+        _details = new Column(gap: 14) { _name, _facts, _buyPopup };
+        Content = new Window("_auctionTitle", Close) { _list, _details }.Sized(620);
         Add(Content);
     }
 
@@ -60,10 +74,37 @@ public sealed class BusinessAuctionView : BaseView
             FillSelectedLot(lot);
     }
 
-    private void SwitchDetails(bool isDetails) => (_details.Visible, _list.Visible) = (isDetails, !isDetails);
+    private void SwitchDetails(bool isDetails)
+    {
+        (_details.Visible, _list.Visible) = (isDetails, !isDetails);
+        SwitchBuyPopup(false);
+    }
+
+    private void SwitchBuyPopup(bool isOpen) => (_buyPopup.Visible, _facts.Visible) = (isOpen, !isOpen);
+
+    private void Close()
+    {
+        if (_details.Visible && _buyPopup.Visible)
+            SwitchBuyPopup(false);
+        else
+            CloseRequested?.Invoke();
+    }
+
+    private void RefreshNextAuction(AuctionLotPrepareData[] lots)
+    {
+        var upcoming = lots.Where(static lot => lot.SecondsToStart > 0).OrderBy(static lot => lot.SecondsToStart).ToArray();
+        _next.Visible = upcoming.Length > 0;
+        if (upcoming is not [{ StartTime: var start }, ..])
+            return;
+
+        var today = (Host.Scenes.Find<NetworkTime>()?.Time ?? DateTime.Now).Date;
+        _nextTime.SetKey(start.Date == today ? "_businessAuctionToday" : "_businessAuctionTomorrow", start.ToString("HH:mm", CultureInfo.InvariantCulture));
+        _nextCount.SetKey("_businessAuctionCount", upcoming.Count(lot => lot.StartTime == start));
+    }
 
     private void RefreshLots(AuctionLotPrepareData[] lots)
     {
+        RefreshNextAuction(lots);
         _loadedAt = Countdown.TimeOf(Host);
         _noLots.Visible = lots.Length == 0;
         _lots.Object.DestroyChildren();
@@ -79,7 +120,6 @@ public sealed class BusinessAuctionView : BaseView
                 new Column(gap: 2) { name, new Row(gap: 4) { state, left } }.Growing(), new PriceTag().Show(lot.StartPrice, PriceKind.Card),
                 new Button("_realtorOpen", () =>
                 {
-                    _amount.SetSilently("");
                     FillSelectedLot(lot);
                     SwitchDetails(true);
                 }),
@@ -98,24 +138,31 @@ public sealed class BusinessAuctionView : BaseView
         _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
         _left.Until(_loadedAt + lot.RemainingTime);
         (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot is { IsTradingActive: true, OwnBetAmount: > 0, Bets: [var best, ..] } && lot.OwnBetAmount < best.Amount);
-        (_bidLine.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
-        if (!_amount.HasFocus && ReadAmount() < lot.MinPrice)
-            _amount.SetSilently(lot.MinPrice.ToString(CultureInfo.InvariantCulture));
+        (_buy.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
         _bids.Object.DestroyChildren();
         foreach (var bid in lot.Bets ?? [])
         {
+            var time = DateTime.SpecifyKind(bid.Time, DateTimeKind.Utc).ToLocalTime();
             _bids.Add(new Row(gap: 12)
             {
+                new Label { Text = time.ToString("g", CultureInfo.CurrentCulture), Role = TextRole.Caption },
                 new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
             });
         }
     }
 
-    private void Bid()
+    private void OpenBuyPopup()
     {
-        if (ReadAmount() is var amount and > 0)
-            BuyRequested?.Invoke(_selected.BusinessId, amount);
+        SwitchBuyPopup(true);
+        _question.SetKey("_auctionAsk", _selected.LotNumber);
+        _amount.SetSilently(_selected.MinPrice.ToString(CultureInfo.InvariantCulture));
+        _amount.Focus();
     }
 
-    private ulong ReadAmount() => ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+    private void AcceptBuy()
+    {
+        SwitchBuyPopup(false);
+        if (ulong.TryParse(_amount.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var amount))
+            BuyRequested?.Invoke(_selected.BusinessId, amount);
+    }
 }
