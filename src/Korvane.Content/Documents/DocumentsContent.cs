@@ -1,4 +1,5 @@
 using Korvane.Content.Delivery;
+using Korvane.Content.Map;
 using Korvane.Content.Texts;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Documents;
@@ -42,7 +43,7 @@ public sealed class DocumentsContent : FeatureContent
         ("docs-card", static () =>
         {
             var view = new OfficerIdView();
-            view.Initialize(new(2, "Petra Ash", "_rank2_3"));
+            view.Initialize(new(2, "Petra Ash", "_rank2_3"), Territories.Gangs);
             return view;
         }),
         ("exam", static () => Exam(static (view, exam) => view.ShowRules(exam))),

@@ -10,6 +10,7 @@ internal static class PhoneTexts
         new("_phoneAuction", "Auction", "Аукцион"),
 
         new("_phoneNoMessages", "Nobody has written yet.", "Пока никто не пишет."),
+        new("_phoneWho", "Who is that? Pick a contact from the list, or type a number.", "Кто это? Выберите контакт из списка или введите номер."),
         new("_phoneWrite", "Message", "Сообщение"),
         new("_phoneNewMessage", "New message", "Новое сообщение"),
         new("_phoneRecipient", "Name or number", "Имя или номер"),

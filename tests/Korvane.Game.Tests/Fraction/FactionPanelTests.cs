@@ -87,6 +87,19 @@ public sealed class FactionPanelTests : IDisposable
         Assert.Equal([3, 2, 4], view.Object.FindAllInChildren<FractionMemberUIElement>().Select(static row => row.Data.Rank));
     }
 
+    [Fact]
+    public void One_Enter_after_the_reason_dismisses_somebody()
+    {
+        _roster.Answer(hasNext: false, (1, "Ada", 3));
+        Wait(0.2);
+        var (view, reasons) = (_screens.Get<FractionViewProvider>().View!, new List<string>());
+        view.PlayerRemoveConfirmed += (_, reason) => reasons.Add(reason);
+        view.ShowRemovePopup(view.Object.FindInChildren<FractionMemberUIElement>()!.Data);
+        _screens.Type("Sleeps on guard");
+        _screens.Key("enter");
+        Assert.Equal(["Sleeps on guard"], reasons);
+    }
+
     private void Type(string text) => _screens.Get<FractionViewProvider>().View!.Object.FindInChildren<TextInput>()!.Text = text;
 
     private void Wait(double seconds)

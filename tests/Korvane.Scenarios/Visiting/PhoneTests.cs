@@ -2,6 +2,7 @@ using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Phone;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Phone;
 using Korvane.Game.UI.Phone.ScreenView;
@@ -29,11 +30,26 @@ public sealed class PhoneTests
         Press("MessagesState");
         visit.RunUntil(() => Screen<MessagesView>());
         Press("Write");
-        visit.Hands.Type("555101");
+        visit.Hands.Type("Verona");
         visit.Hands.Key("tab");
         visit.Hands.Type("Is there soup?");
         visit.Click("_phoneSend");
+        visit.See("_phoneWho");
+        for (var i = 0; i < 3; i++)
+            visit.Hands.Key("backspace");
+        visit.Hands.Type("a");
+        visit.Click("_phoneSend");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(0))));
+
+        // In flight mode a message stays in its field.
+        visit.Get<IPhonePresenter>().IsInFlightMode = true;
+        visit.Hands.Type("And bread?");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_phoneOwnFlightMode")));
+        Assert.DoesNotContain(player.Info.PhoneData.Messages, static message => message.Message == "And bread?");
+        visit.Get<IPhonePresenter>().IsInFlightMode = false;
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(1))));
         Assert.Null(visit.Hands.Find("_noticeOpen")); // for what stands there already
         visit.Hands.Key("escape"); // out of the field, out of the conversation, out of the app
         visit.Hands.Key("escape");

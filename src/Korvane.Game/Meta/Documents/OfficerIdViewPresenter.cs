@@ -1,3 +1,5 @@
+using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.ViewService;
@@ -5,7 +7,7 @@ using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Meta.Documents;
 
-public sealed class OfficerIdViewPresenter(IDocumentsService service, IViewService views)
+public sealed class OfficerIdViewPresenter(IDocumentsService service, IViewService views, GameConfig<GangsConfig> gangs)
     : Presenter<OfficerIdView>(views.GetViewProvider<OfficerIdViewProvider>())
 {
     private OfficerCardViewData _current = new(0, "", "");
@@ -27,7 +29,7 @@ public sealed class OfficerIdViewPresenter(IDocumentsService service, IViewServi
     protected override void Attach(OfficerIdView view)
     {
         view.CloseButtonClicked += Screen.Hide;
-        view.Initialize(_current);
+        view.Initialize(_current, gangs.Value);
     }
 
     protected override void Detach(OfficerIdView view) => view.CloseButtonClicked -= Screen.Hide;

@@ -27,7 +27,7 @@ public interface IPhonePresenter
     void UpdateIndicators(PhoneIndicatorsData data);
 
     /// <summary>Also for the next time that it is taken out.</summary>
-    void ShowFlightMode(bool isOn);
+    bool IsInFlightMode { get; set; }
 
     T GetScreenView<T>() where T : BaseScreenView;
     void SwitchScreenView<T>() where T : BaseScreenView;

@@ -14,14 +14,22 @@ namespace Korvane.Game.Meta.Phone;
 public sealed class PhonePresenter(IViewService views, ILoaderViewService loader, ILocalPlayerProvider players)
     : Presenter<PhoneView>(views.GetViewProvider<PhoneViewProvider>()), IPhonePresenter
 {
-    private bool _isInFlightMode;
-
     public event Action? Ready;
     public event Action? ClosePerformed;
     public event Action? ReturnPerformed;
     public event Action? Closing;
 
     public bool IsReady => Screen.IsReady;
+
+    public bool IsInFlightMode
+    {
+        get;
+        set
+        {
+            field = value;
+            View?.IndicatorsView.SetFlightMode(value);
+        }
+    }
 
     /// <summary>Ten apps take a moment to make, and nobody waits for a phone.</summary>
     public override void OnScopeStart()
@@ -46,15 +54,9 @@ public sealed class PhonePresenter(IViewService views, ILoaderViewService loader
         View?.IndicatorsView.SetBattery(data.BatteryLevel);
     }
 
-    public void ShowFlightMode(bool isOn)
-    {
-        _isInFlightMode = isOn;
-        View?.IndicatorsView.SetFlightMode(isOn);
-    }
-
     protected override void Attach(PhoneView view)
     {
-        view.IndicatorsView.SetFlightMode(_isInFlightMode);
+        view.IndicatorsView.SetFlightMode(IsInFlightMode);
         view.ClosePerformed += OnClose;
         view.BackPerformed += OnBack;
         Window.PlaySound(view.Host, isOpening: true);

@@ -1,5 +1,6 @@
 using Korvane.Game.Meta.Documents;
 using Korvane.Game.Meta.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
@@ -9,17 +10,12 @@ namespace Korvane.Game.UI.Docs;
 /// <summary>The card that says which faction somebody belongs to, and as what.</summary>
 public sealed class OfficerIdView : BaseView
 {
-    private static readonly Dictionary<EFraction, (MaterialIconKind Badge, string Color)> Factions = new()
+    private static readonly Dictionary<EFraction, (MaterialIconKind Badge, Color Color)> Factions = new()
     {
-        [EFraction.Medic] = (MaterialIconKind.MedicalBag, "7FD8BE"),
-        [EFraction.Police] = (MaterialIconKind.PoliceBadge, "3B6FE0"),
-        [EFraction.Media] = (MaterialIconKind.Video, "F4C542"),
-        [EFraction.Army] = (MaterialIconKind.ShieldStar, "8FA352"),
-        [EFraction.Gang1] = (MaterialIconKind.Baguette, "F07F2E"),
-        [EFraction.Gang2] = (MaterialIconKind.Bird, "22B8D6"),
-        [EFraction.Gang3] = (MaterialIconKind.Tram, "E0434F"),
-        [EFraction.Gang4] = (MaterialIconKind.Anchor, "9B6BF2"),
-        [EFraction.Gang5] = (MaterialIconKind.LightbulbOn, "E85CA8"),
+        [EFraction.Medic] = (MaterialIconKind.MedicalBag, Color.FromHex("7FD8BE")),
+        [EFraction.Police] = (MaterialIconKind.PoliceBadge, Color.FromHex("3B6FE0")),
+        [EFraction.Media] = (MaterialIconKind.Video, Color.FromHex("F4C542")),
+        [EFraction.Army] = (MaterialIconKind.ShieldStar, Color.FromHex("8FA352")),
     };
 
     private readonly Panel _badge = new Panel().Sized(92, 92);
@@ -41,11 +37,13 @@ public sealed class OfficerIdView : BaseView
 
     public event Action? CloseButtonClicked;
 
-    public void Initialize(OfficerCardViewData data)
+    public void Initialize(OfficerCardViewData data, GangsConfig gangs)
     {
-        var (icon, color) = Factions.GetValueOrDefault((EFraction)data.FractionCode, (MaterialIconKind.CardAccountDetails, "9AA8B5"));
+        var code = (EFraction)data.FractionCode;
+        var (icon, color) = gangs.GangSigns.TryGetValue(code, out var sign) ? (sign, gangs.ColorOf(code))
+            : Factions.GetValueOrDefault(code, (MaterialIconKind.CardAccountDetails, Color.FromHex("9AA8B5")));
         _badge.Object.DestroyChildren();
-        _badge.Add(Pieces.Badge(icon, Color.FromHex(color), 92, 24).At(Place.Center()));
+        _badge.Add(Pieces.Badge(icon, color, 92, 24).At(Place.Center()));
         _fraction.SetKey($"_faction{data.FractionCode}");
         _rank.SetKey(data.RankNameKey);
         _name.Text = data.Name;

@@ -56,6 +56,7 @@ public sealed class FractionView : BaseView
             new Panel { _list, _loading, _nobody }.Growing(),
             _ofSelected, _ofSelf,
         }.Growing();
+        _reason.Submitted += _ => ConfirmRemoval();
         _removePopup = new Column(gap: 16)
         {
             _removeText, _reason,

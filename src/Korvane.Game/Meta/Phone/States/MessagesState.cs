@@ -89,6 +89,11 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
     {
         if (string.IsNullOrWhiteSpace(message))
             return;
+        if (Container.Presenter.IsInFlightMode)
+        {
+            Container.NotificationService.AddNotification(Container.Config.AirModeEnabled);
+            return; // what was written stays in its field
+        }
 
         var data = new MessageData(
             Container.PhoneProvider.Number, phoneNumber, message, DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null);

@@ -44,7 +44,7 @@ public sealed class SettingsState(BasePhoneStateContainer container) : BasePhone
     {
         _settingsData = _settingsData with { AirModeIsOn = message.IsOn };
         Container.PhoneProvider.UpdateAirModeState(message.IsOn);
-        Container.Presenter.ShowFlightMode(message.IsOn);
+        Container.Presenter.IsInFlightMode = message.IsOn;
     }
 
     private void OnAddPlayerToBlackList(AddPlayerToBlackList message) => Container.PhoneProvider.AddUserToBlackList(message.PlayerNumber);

@@ -19,6 +19,7 @@ public sealed class ArrestView : BaseView
     public ArrestView()
     {
         FreesCursor = true;
+        _article.Submitted += _ => _comment.Focus();
         _comment.Submitted += _ => Arrest();
         Content = new Window("_arrestTitle", () => CancelClicked?.Invoke())
         {

@@ -15,6 +15,7 @@ public sealed class TicketView : BaseView
     public TicketView()
     {
         FreesCursor = true;
+        _cause.Submitted += _ => _price.Focus();
         _price.Submitted += _ => Issue();
         Content = new Window("_ticketTitle", () => CancelTicket?.Invoke())
         {

@@ -10,6 +10,7 @@ public sealed class CreateDialogView : BaseSubView
 {
     private readonly TextInput _searchInputField = new("_phoneRecipient", icon: Icons.Get(MaterialIconKind.Account)) { Limit = 20 };
     private readonly TextInput _messageInputField = new("_phoneWrite", InputContent.MultiLine) { Limit = DialogView.MaxMessageLength };
+    private readonly Label _who = new("_phoneWho", TextRole.Caption) { Color = Palette.Bad, Wraps = true, Visible = false };
     private readonly ListView<PhoneRow> _results;
     private IContactsService? _contactsService; // given before anybody types
     private ContactData[] _found = [];
@@ -19,7 +20,7 @@ public sealed class CreateDialogView : BaseSubView
         Add(new Label("_phoneNewMessage", TextRole.Title) { Size = 17, Place = Place.Top(55) });
         Add(new Column(gap: 10)
         {
-            _searchInputField,
+            _searchInputField, _who,
             _messageInputField,
             new Button("_phoneSend", Send, Icons.Get(MaterialIconKind.Send), Tone.Accent),
             (_results = new ListView<PhoneRow>(static () => new PhoneRow(), ShowRow, PhoneRow.RowHeight) { Visible = false, Grow = 1 }),
@@ -33,6 +34,13 @@ public sealed class CreateDialogView : BaseSubView
     public void Construct(IContactsService contactsService) => _contactsService = contactsService;
 
     public void Initialize(ContactData data) => SetRecipient(data);
+
+    /// <summary>Nobody, or more than one, is called what was typed.</summary>
+    public void AskWho()
+    {
+        _who.Visible = true;
+        _searchInputField.Focus();
+    }
 
     public override void Show()
     {
@@ -54,6 +62,7 @@ public sealed class CreateDialogView : BaseSubView
     private void ShowResults(ContactData[] found)
     {
         _found = found;
+        _who.Visible = false;
         (_results.Visible, _results.Count) = (found.Length > 0, found.Length);
         _results.Refresh();
     }
@@ -74,7 +83,12 @@ public sealed class CreateDialogView : BaseSubView
 
     private void Send()
     {
-        if (!string.IsNullOrWhiteSpace(_searchInputField.Text) && !string.IsNullOrWhiteSpace(_messageInputField.Text))
-            CreateClicked?.Invoke(_searchInputField.Text.Trim(), _messageInputField.Text);
+        if (string.IsNullOrWhiteSpace(_searchInputField.Text) || string.IsNullOrWhiteSpace(_messageInputField.Text))
+            return;
+
+        var recipient = _searchInputField.Text.Trim();
+        if (Array.FindAll(_found, contact => contact.Name.Equals(recipient, StringComparison.OrdinalIgnoreCase)) is [var named])
+            recipient = named.Number.ToString(CultureInfo.InvariantCulture);
+        CreateClicked?.Invoke(recipient, _messageInputField.Text);
     }
 }

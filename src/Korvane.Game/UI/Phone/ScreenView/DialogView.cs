@@ -62,10 +62,8 @@ public sealed class DialogView : BaseSubView
 
     public override void Show()
     {
-        var wasShown = IsShowed;
         base.Show();
-        if (!wasShown)
-            _messageInput.SetSilently("");
+        _messageInput.SetSilently("");
         _messageInput.Focus();
     }
 
@@ -81,9 +79,8 @@ public sealed class DialogView : BaseSubView
         if (string.IsNullOrWhiteSpace(_messageInput.Text))
             return;
 
-        var text = _messageInput.Text;
-        _messageInput.SetSilently("");
-        Host.Audio?.PlayInstanceOnce("event:/Phone/Sent");
-        SendMessageClicked?.Invoke(_dialogData.Contact.Number, text);
+        SendMessageClicked?.Invoke(_dialogData.Contact.Number, _messageInput.Text);
+        if (_messageInput.Text.Length == 0) // else it didn't go
+            Host.Audio?.PlayInstanceOnce("event:/Phone/Sent");
     }
 }

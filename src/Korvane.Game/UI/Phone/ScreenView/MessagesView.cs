@@ -115,11 +115,10 @@ public sealed class MessagesView : BaseScreenView
 
     private void OnCreateClicked(string recipient, string message)
     {
-        if (!uint.TryParse(recipient, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            return; // the panel stays, and with it what was written
-
-        _createDialogView.Hide();
-        _overview.Visible = true;
-        DialogPerformed?.Invoke(number, message);
+        // Until it has gone, the panel stays, and with it what was written.
+        if (uint.TryParse(recipient, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            DialogPerformed?.Invoke(number, message);
+        else
+            _createDialogView.AskWho();
     }
 }

@@ -10,7 +10,11 @@ public sealed class ConfirmationCodeView : SubUpdatePasswordView
     {
         Fields.Add([_code, MenuPieces.Next("_passwordCheck", Continue), _resend]);
         _code.Submitted += Continue;
-        _resend.ClickSendCode += () => ResendingCodeClicked?.Invoke();
+        _resend.ClickSendCode += () =>
+        {
+            ResendingCodeClicked?.Invoke();
+            Focus();
+        };
     }
 
     public event Action? ResendingCodeClicked;
