@@ -36,6 +36,31 @@ public sealed class TwoCitizensTests : IDisposable
         Assert.Single(tom.Client.Objects.Values, static seen => seen.Object.Name == "Player");
     }
 
+    [Theory]
+    [InlineData("friend")]
+    [InlineData("colleague")]
+    public void Whoever_knows_somebody_reads_their_new_name(string how)
+    {
+        _city.ThrowsOnFault = false; // they have no screen for questions
+        var (ada, tom) = (_city.Enter(1), _city.Enter(2));
+        var (his, number) = (tom.Client.LocalPlayer!.NetId, _city.Resolve<WorldPlayers>().FindCharacter(2)!.OrderedId);
+        if (how == "friend")
+        {
+            _city.Say($"befriend {number}");
+            _city.Run(0.5);
+            tom.Agree();
+        }
+        else
+        {
+            _city.Say("join medic");
+            _city.Say($"as {number} join medic");
+        }
+
+        _city.RunUntil(() => ada.Friendships.TryGetNickname(his, out _));
+        _city.Say($"as {number} rename Tom Finch");
+        _city.RunUntil(() => ada.Friendships.TryGetNickname(his, out var name) && name == "Tom Finch");
+    }
+
     [Fact]
     public void Who_comes_second_is_remembered_and_who_leaves_is_kept()
     {

@@ -69,6 +69,7 @@ internal static class JobTexts
 
         new("_truckOrders", "Who gets the tomatoes?", "Кому везём помидоры?"),
         new("_truckOther", "Another one", "Другой заказ"),
+        new("_truckTaken", "Somebody else delivers there already. Choose another order.", "Туда уже везут другие. Выберите другой заказ."),
         new("_truckGo", "On the road", "В путь"),
         new("_truckBegun", "Your lorry is parked at the end of the line.", "Ваш грузовик стоит в конце линии."),
         new("_truckToStore", "Stop at a store. The line leads to the nearest one, the map shows the others.", "Остановитесь у склада. Линия ведёт к ближайшему, остальные есть на карте."),

@@ -14,13 +14,15 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.PlayerSpawn;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Who belongs to which faction, with which rank. At most one each, whether they are in the city or not.</summary>
-public sealed class Memberships(WorldPlayers players, WorldState state, Permissions permissions, Levels levels, SpawnPlaces places, Travels travels) : IScopeStart
+public sealed class Memberships(WorldPlayers players, WorldState state, Permissions permissions, Levels levels, SpawnPlaces places, Travels travels,
+    Registry registry) : IScopeStart
 {
     private const string Source = "faction";
 
@@ -35,6 +37,7 @@ public sealed class Memberships(WorldPlayers players, WorldState state, Permissi
         players.Spawning += Show;
         players.Entered += Introduce;
         players.Leaving += Part;
+        registry.Renamed += Rename;
         places.Add(EPlayerSpawnPositionType.Fraction, player => Of(player.CharacterId) is { } faction
             ? new PointData(travels.FindStreet(faction.Base.Position), Quaternion.Identity) : null, static _ => "_spawnBase");
     }
@@ -139,6 +142,12 @@ public sealed class Memberships(WorldPlayers players, WorldState state, Permissi
         player.Get<NetworkFriendshipProvider>().Server.TargetRemoveFractionFriends([.. colleagues.Select(static other => other.Object!.NetId)]);
         foreach (var other in colleagues)
             other.Get<NetworkFriendshipProvider>().Server.TargetRemoveFractionFriends([player.Object.NetId]);
+    }
+
+    private void Rename(WorldPlayer player)
+    {
+        foreach (var other in players.All.Where(other => other != player && other.Object is not null && Of(other.CharacterId) is { } faction && faction == Of(player.CharacterId)))
+            other.Get<NetworkFriendshipProvider>().Server.TargetRenameFractionFriend(player.Object!.NetId, player.Nickname);
     }
 
     private sealed class Membership

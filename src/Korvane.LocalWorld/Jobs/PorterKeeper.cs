@@ -65,8 +65,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         var shift = player.Visit<Shift>();
         (shift.Items, shift.KnowsWay) = (_items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count), false);
         outfits.Wear(player, Uniform.Carry);
-        PresentStep.StepAside(player);
-        player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget(); // the sign over the next load would be the second one
+        PresentStep.GiveWay(player);
         player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
         player.Notify(ENotificationType.Log, "_jobPortBegun");
     }

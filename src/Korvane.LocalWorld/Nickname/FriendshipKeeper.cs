@@ -17,7 +17,7 @@ namespace Korvane.LocalWorld.Nickname;
 /// <summary>Remembers who knows whom, and asks before anybody learns a name.</summary>
 public sealed class FriendshipKeeper(
     NetworkServer server, WorldPlayers players, WorldState state, Townsfolk townsfolk, PopUpKeeper popUps, Chronicle chronicle, FrameTasks tasks,
-    ConsoleWords words, Clock clock)
+    ConsoleWords words, Registry registry, Clock clock)
     : INetworkFriendshipProviderCommands, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -28,6 +28,14 @@ public sealed class FriendshipKeeper(
         server.Answer(this);
         players.Entered += player => Meet(player, Introduce);
         players.Leaving += player => Meet(player, Part);
+        registry.Renamed += player => Meet(player, (other, friend) =>
+        {
+            if (friend != player)
+                return;
+
+            Part(other, player); // clients take no other name for somebody who stays in the list
+            Introduce(other, player);
+        });
         words.Add("befriend", "befriend 2: asks the player of that number for the name", call => tasks.Detach(AskAsync(
             call.Player, players.FindNumber((uint)call.Whole(0)))));
     }

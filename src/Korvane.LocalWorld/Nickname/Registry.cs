@@ -8,6 +8,9 @@ namespace Korvane.LocalWorld.Nickname;
 /// <summary>Writes people down under new names.</summary>
 public sealed class Registry(ICharacterBook characters, WorldState state)
 {
+    /// <summary>Somebody in the city, whose new name others may have to learn.</summary>
+    public event Action<WorldPlayer>? Renamed;
+
     public void Rename(WorldPlayer player, string firstName, string lastName)
     {
         Write(player, firstName, lastName);
@@ -30,7 +33,10 @@ public sealed class Registry(ICharacterBook characters, WorldState state)
         player.Nickname = string.Format(Game.Constants.PlayerNicknameFormat, firstName, lastName);
         if (characters.Find(player.CharacterId) is { } character)
             (character.FirstName, character.LastName) = (firstName, lastName);
-        if (player.Object is not null)
-            player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
+        if (player.Object is null)
+            return;
+
+        player.Get<NetworkCommonProvider>().Server.TargetUpdateOwnNickname(player.Nickname);
+        Renamed?.Invoke(player);
     }
 }

@@ -96,7 +96,9 @@ public sealed class Exchange(
     {
         if (callee.Visit<PhoneSettings>().Call is not { IsActive: false } call || call.Callee != callee)
             callee.Get<NetworkPhoneProvider>().Server.TargetStopCall(); // it has ended meanwhile
-        else if (isAccepted && callee.Answer(situations.Check(callee, EPossibility.PhoneCall)) == EResult.Success)
+        else if (!isAccepted)
+            HangUp(callee, call);
+        else if (callee.Answer(situations.Check(callee, EPossibility.PhoneCall)) == EResult.Success)
             Connect(call);
         else
             End(call, "_phoneDeclined", callee);
@@ -109,14 +111,15 @@ public sealed class Exchange(
             HangUp(player, call);
     }
 
-    /// <summary>Whoever leaves the city, falls or gets handcuffs can't hold the phone any more.</summary>
-    private void Drop(WorldPlayer player)
+    /// <summary>Whoever leaves the city, falls, gets handcuffs or switches to flight mode can't talk any more.</summary>
+    public void Drop(WorldPlayer player)
     {
         if (player.Visit<PhoneSettings>().Call is { } call)
             End(call, "_phoneLost", player);
     }
 
-    private void HangUp(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player);
+    /// <summary>Their phone knows it, and may be calling somebody else by now.</summary>
+    private void HangUp(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player, isKnown: true);
 
     private static bool IsFree(uint number) => PhoneBook.Find(number) is { Type: not EContactType.Default };
 
@@ -159,7 +162,8 @@ public sealed class Exchange(
 
     /// <param name="reason">What the others read; null where nothing needs to be said.</param>
     /// <param name="by">Whoever ended it knows why.</param>
-    private void End(PhoneCall call, string? reason, WorldPlayer? by = null)
+    /// <param name="isKnown">Their phone has ended it by itself: a word about it would end the next call.</param>
+    private void End(PhoneCall call, string? reason, WorldPlayer? by = null, bool isKnown = false)
     {
         if (call.IsOver)
             return;
@@ -173,7 +177,7 @@ public sealed class Exchange(
                 continue;
 
             player.Visit<PhoneSettings>().Call = null;
-            if (player.Object is null)
+            if (player.Object is null || (isKnown && player == by))
                 continue;
 
             var phone = player.Get<NetworkPhoneProvider>().Server;

@@ -48,7 +48,7 @@ public sealed class PhoneKeeper(Post post, Exchange exchange, PhoneLines lines, 
         var player = sender.Player();
         player.Visit<PhoneSettings>().IsInAirMode = state;
         if (state)
-            exchange.HangUp(player);
+            exchange.Drop(player);
         else
             post.Catch(player);
     }

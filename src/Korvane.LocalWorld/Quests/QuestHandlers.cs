@@ -141,6 +141,13 @@ internal sealed class PresentStep
     /// <summary>For a call or a job that shows its own way, until <see cref="LeadAgain"/>.</summary>
     public static void StepAside(WorldPlayer? player) => player?.Visit<PresentStep>().IsAside = true;
 
+    /// <summary>For a job that leads by signs of its own, among which the step's would be one too many.</summary>
+    public static void GiveWay(WorldPlayer player)
+    {
+        StepAside(player);
+        player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget();
+    }
+
     /// <summary>The other way is over.</summary>
     public static void LeadAgain(WorldPlayer? player)
     {

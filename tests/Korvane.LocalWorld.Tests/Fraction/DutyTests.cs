@@ -286,7 +286,7 @@ public sealed class DutyTests : IDisposable
         var (army, watch) = (soldier.Get<NetworkArmyFractionProvider>(), default(GuardPostData));
         army.GuardPointRequested += () => army.SetGuardPoint(post.Id);
         army.GuardConfirmed += data => watch = data;
-        GoTo(soldier, new(post.Position.X, foot.Y, post.Position.Y));
+        GoTo(soldier, new(post.Position.X + 2.9f, foot.Y, post.Position.Y + 2.9f)); // the corner of its ring
         army.RequestGuardDuty();
         _city.RunUntil(() => watch is not null);
         return watch!;

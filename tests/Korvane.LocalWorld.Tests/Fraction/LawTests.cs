@@ -273,6 +273,29 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void A_ticket_waits_until_it_is_answered_or_one_of_the_two_leaves()
+    {
+        var heard = _ada.HearNotices();
+        _city.Say("money 500");
+        Give(Holder.Character(1), Holder.Character(2), cash: 500);
+        Write("Parking");
+        _city.Run(100);
+        Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+        _city.RunUntil(() => heard.Contains("_ticketPaid"));
+
+        Write("Whistling");
+        Assert.DoesNotContain("_ticketUnpaid", heard);
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => heard.Contains("_ticketUnpaid"));
+
+        void Write(string cause)
+        {
+            _police.IssueTicket(new(cause, 500, 0, _seen.NetworkIdentity.NetId, ""));
+            _city.Run(0.5);
+        }
+    }
+
+    [Fact]
     public void Nobody_lives_on_tickets()
     {
         var heard = _ada.HearNotices();

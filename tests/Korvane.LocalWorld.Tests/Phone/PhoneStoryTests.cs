@@ -37,6 +37,28 @@ public sealed class PhoneStoryTests : IDisposable
         Assert.Equal((2, 2), (ada.Messages.Count, tom.Messages.Count)); // nothing came twice
     }
 
+    /// <summary>The phone has hung up by itself, and a word about the old call would end the new one.</summary>
+    [Fact]
+    public void Whoever_calls_somebody_else_during_a_call_keeps_the_new_one()
+    {
+        var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0);
+        _city.Say("money 50 phone");
+        ada.Phone.RequestPhoneCall(tom.Phone.Number);
+        _city.RunUntil(() => tom.Heard.Contains($"rings {ada.Phone.Number}"));
+        tom.Phone.ResponsePhoneCall(true);
+        _city.RunUntil(() => ada.Room is not null);
+        var before = ada.Room;
+
+        ada.Phone.CancelPhoneCall();
+        ada.Phone.RequestPhoneCall(2020);
+        _city.RunUntil(() => ada.Room != before);
+        Assert.Equal(("over", 0), (tom.Heard[^1], ada.Heard.Count));
+
+        ada.Phone.UpdateAirModeState(true); // which ends it without asking the phone's own call
+        _city.RunUntil(() => ada.Heard is ["over"]);
+    }
+
     [Fact]
     public void Number_and_messages_are_there_after_a_restart()
     {

@@ -33,7 +33,7 @@ public sealed class TwoPhonesTests
             Assert.Equal((hisBefore.Number, hisBefore.Balance), (his.Number, his.Balance));
             Assert.Equal("Anna", boris.Get<IContactsService>().GetOrCreateContact(hers.Number).Name);
             Assert.Equal([ECallType.Incoming], anna.Get<ICallService>().History.Select(static call => call.Type));
-            Assert.Equal([ECallType.Outcoming], boris.Get<ICallService>().History.Select(static call => call.Type));
+            Assert.Equal([ECallType.Outcoming, ECallType.Outcoming], boris.Get<ICallService>().History.Select(static call => call.Type));
         }
     }
 
@@ -88,7 +88,17 @@ public sealed class TwoPhonesTests
         anna.Run(0.5);
         hers.Do(() => anna.Hands.Key("enter"));
         boris.RunUntil(() => boris.Get<VoiceService>().VoiceComms.Voices.Any(static voice => voice.IsSpeaking));
-        hers.Do(() => anna.Hands.Key("backspace"));
+
+        // He calls somebody else in the middle of it.
+        his.Do(() =>
+        {
+            his.PutAway();
+            his.Dial(2020);
+            boris.Hands.Key("enter");
+        });
+        anna.RunUntil(() => anna.Get<ICallService>().CallState == ECallState.None);
+        boris.RunUntil(() => boris.Get<ICallService>().CallState == ECallState.Active);
+        his.Do(() => boris.Hands.Key("backspace"));
         boris.RunUntil(() => boris.Get<ICallService>().CallState == ECallState.None);
 
         var (rich, poor) = (hers.Balance + 120, his.Balance - 120);

@@ -13,6 +13,8 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Jobs;
+using Korvane.LocalWorld.Quests;
+using Korvane.LocalWorld.Triggers;
 using Quillon;
 using Quillon.Network;
 using Quillon.Tasks;
@@ -20,21 +22,22 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Army;
 
 /// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
-public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, WorldTime time, FrameTasks tasks)
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, ArrivalCheck arrivals, WorldTime time, FrameTasks tasks)
     : INetworkArmyFractionProviderCommands, IUpdate
 {
-    private const float Seconds = 1800, Reach = 4; // metres; two steps, and a little for the way that news take
+    private const float Seconds = 1800, Reach = 5; // metres, since a corner of the ring is four away
     private const double ReportSeconds = 20;
     private const ulong Pay = 2500;
 
-    private readonly Dictionary<WorldPlayer, Watch> _watches = [];
+    private readonly Dictionary<WorldPlayer, Watch?> _watches = []; // null for who still walks to a post
     private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
 
     public void CmdRequestGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
     {
-        if (!IsSoldierOnDuty(sender.Player()))
+        var soldier = sender.Player();
+        if (!IsSoldierOnDuty(soldier))
         {
-            sender.Player().Notify(ENotificationType.Warning, "_armyNotOnDuty");
+            soldier.Notify(ENotificationType.Warning, "_armyNotOnDuty");
             return;
         }
 
@@ -42,16 +45,22 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         if (provider.OnGuard)
             return;
 
-        sender.Player().Notify(ENotificationType.Log, "_guardAsked");
+        _watches[soldier] = null;
+        PresentStep.GiveWay(soldier);
+        soldier.Notify(ENotificationType.Log, "_guardAsked");
         provider.Server.TargetRequestGuardPoint();
     }
 
     public void CmdSetGuardPoint(NetworkArmyFractionProvider provider, string pointId, ClientConnection sender)
     {
         var soldier = sender.Player();
-        if (!provider.GuardRequested || !IsSoldierOnDuty(soldier)
-            || CampPoints.All.FirstOrDefault(point => point.Id == pointId && point.Kind == "guard") is not { } post
-            || Vector2.Distance(post.Position, soldier.Place) > Reach)
+        if (CampPoints.All.FirstOrDefault(point => point.Id == pointId && point.Kind == "guard") is { } post)
+            arrivals.Confirm(soldier, new(post.Position.X, soldier.Position.Y, post.Position.Y), Reach, () => Begin(soldier, provider, post));
+    }
+
+    private void Begin(WorldPlayer soldier, NetworkArmyFractionProvider provider, Place post)
+    {
+        if (!provider.GuardRequested || !IsSoldierOnDuty(soldier))
             return;
 
         _watches[soldier] = new(post, time.Now + Seconds);
@@ -71,21 +80,21 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
 
     public void CmdSetGuardReportCode(NetworkArmyFractionProvider provider, EGuardDutyCode code, ClientConnection sender)
     {
-        if (!_watches.ContainsKey(sender.Player()) || !Enum.IsDefined(code))
+        if (_watches.GetValueOrDefault(sender.Player()) is not { } watch || !Enum.IsDefined(code))
             sender.Player().Notify(ENotificationType.Warning, "_notAllowed");
         else if (time.Again(sender.Player().Holder, "guard report", ReportSeconds) is { } refusal)
             sender.Player().Notify(ENotificationType.Warning, refusal.Key, refusal.Parameters);
         else
-            Report(sender.Player(), code);
+            Report(sender.Player(), watch.Post, code);
     }
 
     /// <summary>All who serve with the soldier read it.</summary>
-    private void Report(WorldPlayer soldier, EGuardDutyCode code)
+    private void Report(WorldPlayer soldier, Place post, EGuardDutyCode code)
     {
         soldier.Notify(ENotificationType.Success, "_guardReported");
         foreach (var other in players.All.Where(static other => other.Object is not null && other.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Army)))
         {
-            other.WriteLine(EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(_watches[soldier].Post.Id)),
+            other.WriteLine(EChatType.Fraction, "_chatSoldierPostReport", new(false, soldier.Nickname), new(true, ArmyContent.KeyOf(post.Id)),
                 new(true, code switch { EGuardDutyCode.Clear => "_guardClear", EGuardDutyCode.Attention => "_guardAttention", _ => "_guardHelp" }));
         }
     }
@@ -98,9 +107,9 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         {
             if (!players.All.Contains(soldier) || soldier.Object is null)
                 _over.Add((soldier, EGuardStopReason.Disconnected));
-            else if (time.Now >= watch.End)
+            else if (time.Now >= watch?.End)
                 _over.Add((soldier, EGuardStopReason.Completed));
-            else if (Vector2.Distance(watch.Post.Position, soldier.Place) > Reach || !IsSoldierOnDuty(soldier))
+            else if ((watch is { } kept && Vector2.Distance(kept.Post.Position, soldier.Place) > Reach) || !IsSoldierOnDuty(soldier))
                 _over.Add((soldier, EGuardStopReason.Interrupted));
         }
 
@@ -118,6 +127,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         var provider = soldier.Get<NetworkArmyFractionProvider>().Server;
         (provider.GuardRequested, provider.OnGuard) = (false, false);
         provider.TargetStopGuard(reason);
+        PresentStep.LeadAgain(soldier);
         if (reason == EGuardStopReason.Completed)
             tasks.Detach(PayAsync(soldier));
     }

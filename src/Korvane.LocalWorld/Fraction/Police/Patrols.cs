@@ -158,16 +158,25 @@ public sealed class Patrols(
     private async Task<bool> FineAsync(Extra officer, WorldPlayer player)
     {
         officer.Body.ShowDoing("write");
-        if (!await tickets.IssueAsync(officer.Person, player, "_ticketPatrol", TicketPerStar * Wanted.LevelOf(player)))
-            return false;
+        var payment = PayAsync();
+        await tasks.Until(() => payment.IsCompleted || !IsBeside(officer, player)); // whoever was taken elsewhere has the ticket until the officer is gone
+        return payment.IsCompleted && await payment;
 
-        wanted.Set(player, 0);
-        return true;
+        async Task<bool> PayAsync()
+        {
+            if (!await tickets.IssueAsync(officer.Person, player, "_ticketPatrol", TicketPerStar * Wanted.LevelOf(player)))
+                return false;
+
+            wanted.Set(player, 0);
+            return true;
+        }
     }
+
+    private bool IsBeside(Extra officer, WorldPlayer player) => IsInReach(player) && Vector3.Distance(officer.Body.Position, player.Position) <= Caught * 3;
 
     private async Task ArrestAsync(Extra officer, WorldPlayer player)
     {
-        if (!IsInReach(player) || Vector3.Distance(officer.Body.Position, player.Position) > Caught * 3 || custody.Cuff(player, officer.Person) is not null)
+        if (!IsBeside(officer, player) || Wanted.LevelOf(player) == 0 || custody.Cuff(player, officer.Person) is not null)
             return;
 
         await tasks.Delay(1.5);

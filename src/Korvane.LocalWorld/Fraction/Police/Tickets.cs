@@ -1,6 +1,7 @@
 using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -17,10 +18,10 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Police;
 
-/// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time; silence is a no.</summary>
+/// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time, open until it is answered or one of the two has left.</summary>
 public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime time, FrameTasks tasks)
 {
-    private const double PatienceSeconds = 60, ThinkSeconds = 3, SecondsBetween = 300;
+    private const double ThinkSeconds = 3, SecondsBetween = 300;
 
     private readonly List<TicketPaymentResponse> _open = [];
 
@@ -63,15 +64,15 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime t
 
         TicketInfo info = new(PlayerTextUtils.Sanitize(cause, PlayerTextUtils.ShortTextMaxLength), price, officer.OrderedId, player.Object!.NetId, player.Nickname);
         using var ticket = new TicketPaymentResponse(officer.Get<IPlayer>(), player.Get<IPlayer>(), info);
-        var answer = new TaskCompletionSource<PaymentStatus>();
-        ticket.TicketStatusChanged += answered => answer.TrySetResult(answered.Payment);
-        ticket.GamerDisconnecting += _ => answer.TrySetResult(default); // a refusal
+        PaymentStatus? answer = null;
+        ticket.TicketStatusChanged += answered => answer = answered.Payment;
+        ticket.GamerDisconnecting += _ => answer = default(PaymentStatus); // a refusal
         ticket.Initialize();
         _open.Add(ticket);
         player.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(info);
-        var isAnswered = await answer.Task.Within(PatienceSeconds);
+        await tasks.Until(() => answer is not null || player.Get<SyncDataFromServer>().IsArrested); // who sits in a cell for it has nothing to pay
         _open.Remove(ticket);
-        return isAnswered ? answer.Task.Result : default;
+        return answer.GetValueOrDefault();
     }
 
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)

@@ -31,6 +31,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     private const float AloneMetres = 150, BesideDoor = 2.4f;
 
     private readonly Orders _orders = new(kerbs, random);
+    private readonly List<WorldPlayer> _drivers = [];
 
     public void OnScopeStart() => jobs.Add(new(EJobType.Truck)
     {
@@ -43,8 +44,30 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     public void CmdSelectOrder(NetworkTruckJobProvider provider, uint businessId, ClientConnection sender)
     {
         var shift = sender.Player().Visit<Shift>();
-        if (shift.Offered.Any(order => order.BusinessId == businessId))
-            shift.Chosen = businessId;
+        if (shift.Chosen != 0 || shift.Offered.Length == 0)
+            return;
+        if (!shift.Offered.Any(order => order.BusinessId == businessId))
+        {
+            sender.Player().Notify(ENotificationType.Warning, "_truckTaken");
+            provider.Server.TargetShowOrders(shift.Offered);
+            return;
+        }
+
+        shift.Chosen = businessId;
+        foreach (var other in _drivers)
+            Strike(other, businessId);
+    }
+
+    /// <summary>Nobody else is offered that order any more, unless it is the city's.</summary>
+    private static void Strike(WorldPlayer driver, uint businessId)
+    {
+        var shift = driver.Visit<Shift>();
+        var left = Array.FindAll(shift.Offered, order => order.BusinessId != businessId || order.IsGovernment);
+        if (driver.Object is null || shift.Chosen != 0 || left.Length == shift.Offered.Length)
+            return;
+
+        shift.Offered = left;
+        driver.Get<NetworkTruckJobProvider>().Server.TargetRefreshOrders(left);
     }
 
     private async Task WorkAsync(WorldPlayer driver)
@@ -52,6 +75,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         using var end = new CancellationTokenSource();
         var (shift, provider) = (driver.Visit<Shift>(), driver.Get<NetworkTruckJobProvider>());
         (shift.End, shift.Chosen, shift.Offered) = (end, 0, []);
+        _drivers.Add(driver);
         var place = roadside.FindKerb(Places.Named("truck_1").Position, Fleet.Lorry.Id);
         var lorry = loans.Lend(driver, Fleet.Lorry.Id, place);
         tasks.Detach(WatchAsync(driver, lorry, end.Token));
@@ -65,6 +89,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
                 var store = await LoadAsync(driver, provider, lorry, end.Token);
                 var order = await ChooseAsync(driver, provider, shift, store, end.Token);
                 await DeliverAsync(driver, provider, lorry, order, end.Token);
+                (shift.Offered, shift.Chosen) = ([], 0);
             }
         }
         catch (OperationCanceledException)
@@ -74,7 +99,9 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         }
         finally
         {
-            shift.End = null;
+            if (shift.End == end) // else the next one has begun
+                (shift.End, shift.Chosen, shift.Offered) = (null, 0, []);
+            _drivers.Remove(driver);
             tasks.Detach(TakeBackAsync(lorry));
         }
     }
@@ -103,7 +130,8 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     /// <summary>Asks again after a while: the screen can be closed, but the goods have to go somewhere.</summary>
     private async Task<SupplyOrderData> ChooseAsync(WorldPlayer driver, NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
     {
-        (shift.Offered, shift.Chosen) = ([.. _orders.ChooseFrom(store).Select(order => order with { Money = (uint)wages.For(driver.Holder, order.Money) })], 0);
+        var taken = _drivers.Select(static other => other.Visit<Shift>().Chosen);
+        shift.Offered = [.. _orders.ChooseFrom(store, taken).Select(order => order with { Money = (uint)wages.For(driver.Holder, order.Money) })];
         while (shift.Chosen == 0)
         {
             provider.Server.TargetShowOrders(shift.Offered);

@@ -18,11 +18,13 @@ internal sealed class Orders(Kerbs kerbs, RandomSource random)
     private static IEnumerable<(uint Id, Place Place)> All => BusinessTable.All.Select(static business => (business.Id, business.Place))
         .Concat(CityPlaces.Select(static (id, i) => (FirstOfCity + (uint)i, Places.Named(id))));
 
-    /// <summary>Some, and one of the city, which pays better.</summary>
-    public SupplyOrderData[] ChooseFrom(Vector3 store)
+    /// <summary>Some, and one of the city, which pays better and needs more than one lorry.</summary>
+    /// <param name="taken">Businesses to which somebody drives already.</param>
+    public SupplyOrderData[] ChooseFrom(Vector3 store, IEnumerable<uint> taken)
     {
         var far = All.Where(place => Vector2.Distance(place.Place.Position, new(store.X, store.Z)) > Nearest).ToLookup(static place => place.Id >= FirstOfCity);
-        return [.. Some(far[true], OfCity).Concat(Some(far[false], Shown - OfCity)).Select(place => Describe(place.Id, place.Place, store)).OrderBy(static order => order.Distance)];
+        var free = far[false].Where(place => !taken.Contains(place.Id));
+        return [.. Some(far[true], OfCity).Concat(Some(free, Shown - OfCity)).Select(place => Describe(place.Id, place.Place, store)).OrderBy(static order => order.Distance)];
     }
 
     public Kerb GoalOf(uint id) => kerbs.Near(All.First(place => place.Id == id).Place.Position);
