@@ -15,7 +15,7 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     private const float LeastFacing = 0.64f, LeastFacingInside = 0.56f; // cosines of the angle to the wall of a house
 
     private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
-    private const float RiseSpeed = 500, SinkSpeed = 60; // degrees in a second
+    private const float RiseSpeed = 500, SinkSpeed = 60, UnseenSpeed = 240, Unseen = 45; // degrees in a second, also from where the target isn't in the picture
 
     /// <summary>With less room it stands inside of the house behind; 0 keeps out of houses.</summary>
     public float Cramped { get; init; }
@@ -51,7 +51,9 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     public float Approach(float lift, float room, float delta)
     {
         var goal = FindLift(room);
-        return Math.Min(Smooth.MoveTowards(lift, goal, (goal > lift ? RiseSpeed : SinkSpeed) * delta), Highest);
+        if (goal == 0 && RoomOutdoorsAt(0) < Math.Min(room, Distance))
+            return 0; // the way into a house begins below
+        return Math.Min(Smooth.MoveTowards(lift, goal, (goal > lift ? RiseSpeed : lift > Unseen ? UnseenSpeed : SinkSpeed) * delta), Highest);
     }
 
     /// <summary>The lowest one that leaves that much room, or else the one with the most.</summary>
