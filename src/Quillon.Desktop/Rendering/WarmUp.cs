@@ -53,11 +53,32 @@ internal sealed class WarmUp(GlDevice device, SurfacePrograms programs) : IDispo
             device.SetTarget(shadows);
         else
             Aim(quality);
-        device.SetState(programs.StateOf(kind));
         device.Use(programs.Get(kind, vertices, isFading).Program);
         device.Bind(_layouts[(int)vertices] ??= LayoutOf(vertices));
-        device.Draw(0, 3);
+        Draw(programs.StateOf(kind));
+
+        // A software driver compiles it once more for another state or target.
+        var (isStatic, isDepth) = (vertices == VertexKind.Static, programs.Conditions == Conditions.DepthOnly);
+        if (kind == SurfaceKind.Solid && isStatic && isDepth) // house fronts, which hide much
+        {
+            Aim(quality);
+            Draw(programs.StateOf(kind));
+        }
+
+        if (kind == SurfaceKind.Solid && !isStatic && !isDepth) // who stands right before the camera
+        {
+            var (depth, color) = SurfacePrograms.SeeThrough(programs.StateOf(kind), 0.5f);
+            Draw(depth);
+            Draw(color);
+        }
+
         return true;
+
+        void Draw(in DrawState state)
+        {
+            device.SetState(state);
+            device.Draw(0, 3);
+        }
     });
 
     /// <summary>Makes a small picture like the scene's the target.</summary>

@@ -67,9 +67,8 @@ public sealed class GameScopeEntryPoint(
         if (!await tasks.Until(() => !curtain.IsShown, token: token).Quietly())
             return;
 
-        // While they choose their place. Whoever has done so waits for nothing that the street doesn't need.
         streaming.ExpectPlayer();
-        await shaders.WarmUpShaders(token, isAwaited: () => curtain.IsShown);
+        await shaders.WarmUpAside(curtain, token);
     }
 
     private void Leave()

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.Curtain;
 using Quillon.Rendering;
 using Quillon.Tasks;
 
@@ -10,20 +11,39 @@ public sealed class ShaderUtils(ProjectConfig config, Host host, FrameTasks task
 {
     private const double MillisecondsPerFrame = 12;
 
-    /// <param name="isAwaited">From then on the rest waits until a picture needs it.</param>
-    public async Task WarmUpShaders(CancellationToken token, Func<bool>? isAwaited = null)
+    public Task WarmUpShaders(CancellationToken token) => WarmUpUntil(static () => false, token);
+
+    /// <summary>
+    /// While somebody chooses their place. Whoever has done so waits for nothing that the street doesn't need: what is left gets ready
+    /// behind the next curtains, such as that of a door.
+    /// </summary>
+    public async Task WarmUpAside(ICurtainService curtain, CancellationToken token)
+    {
+        for (var isChoosing = true; !await WarmUpUntil(() => curtain.IsShown == isChoosing, token); isChoosing = false)
+        {
+            await tasks.Until(() => !curtain.IsShown, token: token);
+            await tasks.Until(() => curtain.IsShown, token: token);
+        }
+    }
+
+    /// <returns>Whether nothing is left.</returns>
+    private async Task<bool> WarmUpUntil(Func<bool> isOver, CancellationToken token)
     {
         if (!config.UseShadersWarmUp || !host.TryGet<RenderWorld>(out var world))
-            return;
+            return true;
 
         var start = Stopwatch.GetTimestamp();
-        while (isAwaited?.Invoke() != true && world.WarmUpNext?.Invoke() == true)
+        while (!isOver())
         {
+            if (world.WarmUpNext?.Invoke() != true)
+                return true;
             if (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsPerFrame)
                 continue;
 
             await tasks.NextFrame(token: token);
             start = Stopwatch.GetTimestamp();
         }
+
+        return false;
     }
 }
