@@ -33,19 +33,20 @@ vec4 mirrored(vec3 bounce, float roughness)
     // What stands nearer than the mirror only hides the line. So does what the line passes behind without touching it, such as the
     // crown of a tree. A line that never comes out again shows what hides it.
     float before = inPicture, behind = inPicture;
-    bool isLost = true;
+    bool isLost = true, isHider = false;
     for (int i = steps; i > 0; i--)
     {
         float share = square(float(i) / float(steps)) * inPicture, last = square(float(i - 1) / float(steps)) * inPicture;
         vec3 at = from + way * share;
         float depth = textureLod(sceneDepth, at.xy, 0.0).r;
-        bool isHidden = depth < at.z && depth > from.z;
-        bool isHit = isHidden && distanceOf(from.z + way.z * last) < distanceOf(depth) * 1.1 + 0.5;
+        bool isHidden = depth < at.z;
+        bool isHit = isHidden && depth > from.z && distanceOf(from.z + way.z * last) < distanceOf(depth) * 1.1 + 0.5;
         isLost = isLost && isHidden && !isHit;
         if (isHit || isLost)
         {
             behind = share;
             before = last;
+            isHider = isLost;
         }
     }
 
@@ -53,7 +54,8 @@ vec4 mirrored(vec3 bounce, float roughness)
     {
         float share = (before + behind) * 0.5;
         vec3 at = from + way * share;
-        if (textureLod(sceneDepth, at.xy, 0.0).r < at.z)
+        float depth = textureLod(sceneDepth, at.xy, 0.0).r;
+        if (depth < at.z && (isHider || depth > from.z))
             behind = share;
         else
             before = share;
@@ -66,7 +68,7 @@ vec4 mirrored(vec3 bounce, float roughness)
     vec3 light = vec3(0.0);
     for (int i = 0; i < 4; i++)
         light += lightOf(textureLod(scenePicture, at + vec2(0.0, streak * (float(i) + chance) * 0.5), 0.0)) * 0.25;
-    float isBeyond = step(from.z, textureLod(sceneDepth, at, 0.0).r);
+    float isBeyond = isHider ? 1.0 : step(from.z, textureLod(sceneDepth, at, 0.0).r);
     return vec4(light, isBeyond * saturate((1.0 - at.y) * 9.0) * saturate((0.53 - abs(at.x - 0.5)) * 30.0) * step(1.0, end.w));
 }
 #else
