@@ -1,6 +1,13 @@
+using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Inventory;
+using Korvane.Visitors;
+using Quillon;
+using Quillon.Maths;
+using Quillon.Physics;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
@@ -48,6 +55,37 @@ public sealed class BagTests
                 visit.Hands.Move(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share));
             visit.Hands.Press(false);
         }
+    }
+
+    [Fact]
+    public void What_is_dropped_on_a_doorstep_lies_on_it_and_E_picks_it_up()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say($"give {Soup}");
+        visit.Say("tp cafe_1");
+        visit.Run(3);
+        var door = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("cafe_1"))!.Value;
+        var feet = visit.Client.LocalPlayer!.Transform;
+        visit.WalkTo(door.Step + new Vector3(door.Facing.X, 0, door.Facing.Y) * 0.6f, runs: false);
+        feet.Rotation = Rotations.Look(new(-door.Facing.X, 0, -door.Facing.Y));
+        visit.Get<ICameraService>().LookAhead();
+        visit.Run(0.5);
+
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.CellOf(Soup) is not null);
+        visit.Choose(Soup, "_bagDrop");
+        visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is not null);
+        visit.Hands.Key("i");
+        visit.Run(1.5);
+        var thing = visit.Host.Scenes.Find<NetworkInventoryDropItem>()!.Position;
+        Assert.True(visit.Host.Get<PhysicsWorld>().Ray(thing + Vector3.UnitY, -Vector3.UnitY, out var ground, 3, LayerMask.Ground));
+        Assert.Equal(ground.Point.Y, thing.Y, 0.05f);
+
+        visit.Hands.Input.State.MoveMouse(default, new(0, -400)); // down to it
+        visit.See("_offerPickUp");
+        visit.Hands.Key("e");
+        visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is null);
     }
 
     [Fact]
