@@ -6,15 +6,15 @@ namespace Korvane.Content.Enterprise;
 /// <param name="StartPrice">Of the first bid, and what all else goes by.</param>
 public sealed record Business(uint Id, Place Place, EBusinessType Type, ulong StartPrice)
 {
-    private const uint HoursOfSupply = 72;
-
     public string NameKey => $"_place_{Place.Id}";
     public string TypeKey => $"_businessType{(int)Type}";
 
-    /// <summary>What the people of the city buy there each hour. It leaves half a percent of the price, a third of that of the busy hours.</summary>
-    public uint UnitsAnHour => (uint)(StartPrice / 1_000);
+    /// <summary>For nearly two days with an owner who is there a lot.</summary>
+    public uint SupplyCapacity => (uint)(StartPrice * 72 / 1_000);
 
-    public uint SupplyCapacity => UnitsAnHour * HoursOfSupply;
+    /// <summary>What the people of the city buy there.</summary>
+    public uint UnitsIn(double busyHours, double quietHours) =>
+        (uint)(BusinessProfit.For(StartPrice, busyHours, quietHours) / (BusinessTable.UnitPrice - BusinessTable.UnitCost));
 }
 
 /// <summary>Every business that can be owned, by the number of its place.</summary>

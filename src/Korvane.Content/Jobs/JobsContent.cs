@@ -77,7 +77,7 @@ public sealed class JobsContent : FeatureContent
             new(1, "_place_shop_2", "", 1_640, 1_940, false), new(2, "_place_gas_station_4", "", 2_110, 3_360, false),
             new(1_000, "_place_hospital_1", "", 2_380, 2_740, true), new(4, "_place_clothes_3", "", 2_560, 4_730, false),
         ])))),
-        ("taxi-price", static () => HudScreens.Show(HudScreens.Fill(new TaxiPriceView(), static view => view.SetText("Harbour Bank", "1840 m")))),
+        ("taxi-price", static () => HudScreens.Show(HudScreens.Fill(new TaxiPriceView(), static view => view.SetText("Harbour Bank", "1840 m", 655)))),
     ];
 
     public override void AddTemplates(AssetSystem assets, Stock? stock)

@@ -1,6 +1,7 @@
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Business;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -95,11 +96,16 @@ public sealed class Leases(
         }
     }
 
-    /// <summary>The people of the city buy there too.</summary>
+    /// <summary>The people of the city buy there too, and more so while they may meet the owner.</summary>
     private void Serve(Business business, Holder owner)
     {
         var holder = Holder.Business(business.Id);
-        var units = Math.Min(business.UnitsAnHour, businesses.StateOf(holder).SupplyCurrent);
+        var kept = businesses.StateOf(holder);
+        if (time.Now - kept.DayBeganAt >= DaySeconds)
+            (kept.DayBeganAt, kept.BusySeconds) = (time.Now, 0);
+        var busy = Math.Min(Math.Min(kept.OwnerSeconds, HourSeconds), BusinessProfit.MostBusyHours * HourSeconds - kept.BusySeconds);
+        (kept.OwnerSeconds, kept.BusySeconds) = (0, kept.BusySeconds + busy);
+        var units = Math.Min(business.UnitsIn(busy / HourSeconds, 1 - busy / HourSeconds), kept.SupplyCurrent);
         if (units > 0)
             tasks.Detach(deals.CloseAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice),
                 purses.Earn(holder, units * BusinessTable.UnitPrice), businesses.UseSupplies(holder, units)));
@@ -109,7 +115,7 @@ public sealed class Leases(
     {
         var (holder, kept) = (Holder.Business(business.Id), businesses.StateOf(Holder.Business(business.Id)));
         if (players.FindCharacter(owner.Id) is not null)
-            kept.OwnerSeenAt = time.Now;
+            (kept.OwnerSeenAt, kept.OwnerSeconds) = (time.Now, kept.OwnerSeconds + LookSeconds);
         if (kept.SupplyCurrent > 0)
             kept.LastSuppliesAt = time.Now;
         if (kept.SupplyOrdered > 0 && time.Now >= kept.DeliveryAt)

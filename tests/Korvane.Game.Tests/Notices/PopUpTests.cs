@@ -104,7 +104,7 @@ public sealed class PopUpTests : IDisposable
         _screens.Type("hel");
 
         _screens.Host.Scenes.Persistent.Add(price);
-        price.SetText("Late Clock", "900 m");
+        price.SetText("Late Clock", "900 m", 448);
         Settle();
         Use("l o enter 5 0 0");
         Assert.Equal("hello", chat.Text);

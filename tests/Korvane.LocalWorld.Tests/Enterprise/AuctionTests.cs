@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
 
@@ -56,6 +57,25 @@ public sealed class AuctionTests : IDisposable
         Assert.Equal(0ul, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)));
 
         Run(lot);
+    }
+
+    /// <summary>Two percent of the first bid an hour for eight hours, a quarter of one for the rest, and as much again for the goods.</summary>
+    [Fact]
+    public void A_business_pays_best_while_its_owner_is_in_the_city()
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        Bid(_ada, lot, lot.StartPrice, expected: lot.StartPrice);
+        _city.Say("auction end");
+        _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
+        _city.Say($"businessstock {lot.BusinessId}");
+
+        using (_city.World.Host.Enter())
+        {
+            for (var second = 0; second < 12 * 3600; second += 5)
+                _city.Resolve<WorldTime>().Update(5);
+        }
+
+        Assert.Equal(lot.StartPrice * (8 * 0.02 + 4 * 0.0025) * 2, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)), lot.StartPrice * 0.001);
     }
 
     private void Run(AuctionLotPrepareData lot)

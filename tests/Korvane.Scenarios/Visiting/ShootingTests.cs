@@ -3,6 +3,7 @@ using Korvane.Content.Audio;
 using Korvane.Content.City;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Weapon.Animation;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Camera;
@@ -76,6 +77,11 @@ public sealed class ShootingTests : IDisposable
         _anna.RunUntil(() => SeenAnna.SyncClientData.WeaponAnimationState == EWeaponAnimationStateType.Reload);
         _anna.RunUntil(() => Weapons.Weapon!.Ammo.IsFull);
         _anna.RunUntil(() => SeenAnna.SyncClientData.WeaponAnimationState == EWeaponAnimationStateType.Aim);
+
+        _anna.Say("flinch"); // breaks off the aim, and the weapon stays in the hand
+        _anna.RunUntil(() => SeenAnna.SyncClientData is { AnimationState: EAnimationState.Flinch, WeaponAnimationState: not EWeaponAnimationStateType.Aim });
+        _anna.RunUntil(() => SeenAnna.SyncClientData.AnimationState == EAnimationState.Idle);
+        Assert.True(Weapons.HasWeapon);
 
         uint Count(uint id) => (uint)_anna.Cells.Where(cell => cell.Data?.Item.Id == id).Sum(static cell => cell.Data!.Count);
     }

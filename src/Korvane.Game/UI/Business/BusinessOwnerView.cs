@@ -19,8 +19,8 @@ public sealed class BusinessOwnerView : BaseView
     private readonly FactRow _kind = new("_businessKind"), _price = new("_homePrice"), _lease = new("_businessLeaseLeft"), _balance = new("_businessBalance"),
         _delivery = new("_businessDelivery"), _total = new("_businessTotal"), _least = new("_businessLeast");
     private readonly StatBar _supplies = new(MaterialIconKind.PackageVariant, Palette.Accent);
-    private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true },
-        _tillHint = new("_businessTillEmpty", TextRole.Caption) { Color = Palette.Warning, Wraps = true };
+    private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _earns = new() { Role = TextRole.Caption, Wraps = true },
+        _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true }, _tillHint = new("_businessTillEmpty", TextRole.Caption) { Color = Palette.Warning, Wraps = true };
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
     private readonly Button _order, _transfer;
     private readonly Widget _information, _control, _transferPopUp, _sellPopUp;
@@ -36,7 +36,7 @@ public sealed class BusinessOwnerView : BaseView
         _transfer = new Button(PayInKey, Transfer, tone: Tone.Accent) { Shortcut = "enter" };
         _information = new Column(gap: 14)
         {
-            new Column(gap: 10, padding: 16) { _kind, _price, _lease, _terms }.Painted(Surfaces.Card),
+            new Column(gap: 10, padding: 16) { _kind, _price, _lease, _earns, _terms }.Painted(Surfaces.Card),
             new Button("_homeSell", () => Ask(_sellPopUp!), Icons.Get(MaterialIconKind.StorefrontOutline)),
         };
         _control = new Column(gap: 14)
@@ -87,6 +87,7 @@ public sealed class BusinessOwnerView : BaseView
         _price.Value = MoneyFormatter.Format(data.Price);
         _lease.ShowKey("_businessDays", GetLeaseDaysLeft(data));
         _terms.SetKey("_businessTerms", data.LeaseDays, data.EmptySupplyDaysToSeize, data.OfflineDaysToSeize);
+        ShowProfit(_earns, data.Price);
         _question.SetKey("_businessSellSure", MoneyFormatter.Format(data.EarlySellRefund));
         _balance.Value = MoneyFormatter.Format(data.Balance);
         _supplies.Show(data.SupplyCapacity == 0 ? 0 : (float)data.SupplyCurrent / data.SupplyCapacity,
@@ -99,7 +100,14 @@ public sealed class BusinessOwnerView : BaseView
         _least.Value = MoneyFormatter.Format(least);
         _tillHint.Visible = data.Balance < least && SupplyOrder.HasRoom(data);
         _order.Interactable = order.IsPossible(data);
+        if (_order.Interactable)
+            _order.Label!.SetKey("_businessOrderFor", MoneyFormatter.Format(order.Total));
+        else
+            _order.Label!.SetKey("_businessOrder");
     }
+
+    internal static void ShowProfit(Label label, ulong firstBid) => label.SetKey("_businessEarns", MoneyFormatter.Format((ulong)BusinessProfit.For(firstBid, 1, 0)),
+        BusinessProfit.MostBusyHours, MoneyFormatter.Format((ulong)BusinessProfit.For(firstBid, 0, 1)));
 
     public void SwitchToControl(bool isControl)
     {

@@ -15,7 +15,7 @@ public sealed class TaxiPriceView : BaseView
 
     private readonly Label _location = new() { Role = TextRole.Heading, MaxLines = 1 };
     private readonly Label _distance = new() { Color = Palette.Dim };
-    private readonly TextInput _priceInput = new("_taxiPriceHint", InputContent.Integer, Icons.Get(MaterialIconKind.Cash)) { Limit = 10 };
+    private readonly TextInput _priceInput = new("_taxiPriceHint", InputContent.Integer, Icons.Get(MaterialIconKind.Cash)) { Limit = 10, SelectsAllOnFocus = true };
 
     public TaxiPriceView()
     {
@@ -38,9 +38,11 @@ public sealed class TaxiPriceView : BaseView
     public event Action? SendClicked;
     public event Action? RefuseClicked;
 
-    public void SetText(string location, string distance)
+    /// <param name="fair">Stands there already, so that Enter is enough.</param>
+    public void SetText(string location, string distance, ulong fair)
     {
         (_location.Text, _distance.Text) = (location, distance);
+        _priceInput.SetSilently(fair.ToString(CultureInfo.InvariantCulture));
         if (Interface.IsWriting)
             FirstFocus = _priceInput; // after that line
         else

@@ -68,9 +68,18 @@ public sealed record BusinessState
     public double OwnerSeenAt { get; set; }
     public double LastSuppliesAt { get; set; }
 
+    /// <summary>For how long the owner was in the city since the last customers.</summary>
+    public double OwnerSeconds { get; set; }
+
+    /// <summary>Of the day that began then, those that have counted as busy.</summary>
+    public double BusySeconds { get; set; }
+
+    public double DayBeganAt { get; set; }
+
     internal void Restore(BusinessState before)
     {
         (SupplyCurrent, SupplyOrdered, DeliveryAt) = (before.SupplyCurrent, before.SupplyOrdered, before.DeliveryAt);
         (LeaseEndsAt, PaidPrice, OwnerSeenAt, LastSuppliesAt) = (before.LeaseEndsAt, before.PaidPrice, before.OwnerSeenAt, before.LastSuppliesAt);
+        (OwnerSeconds, BusySeconds, DayBeganAt) = (before.OwnerSeconds, before.BusySeconds, before.DayBeganAt);
     }
 }

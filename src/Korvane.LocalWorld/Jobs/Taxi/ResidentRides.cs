@@ -85,7 +85,7 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
     /// <returns>Null when they can't agree.</returns>
     private async Task<ulong?> AgreeAsync(WorldPlayer driver, Fare fare, Kerb goal)
     {
-        var fair = TaxiFares.FairFor(fare.Call.Kerb.Road, goal.Road);
+        var fair = TaxiFare.For(fare.Call.Kerb.Road, goal.Road);
         for (var offers = MostOffers; offers > 0; offers--)
         {
             fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);

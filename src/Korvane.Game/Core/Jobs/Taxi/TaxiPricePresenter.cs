@@ -46,7 +46,7 @@ public sealed class TaxiPricePresenter(TaxiService taxi, TaxiPlaces places, IVie
     private void Fill(TaxiPriceView view, Vector3 destination)
     {
         var (street, distance) = places.PrepareDestination(destination);
-        view.SetText(street, distance);
+        view.SetText(street, distance, TaxiFare.For(taxi.PlayerPosition, destination));
     }
 
     private void Send()

@@ -209,6 +209,13 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
         if (state == typeof(WeaponAction))
             return;
 
+        if (state == typeof(FlinchState) && !IsIn<EmptyState>() && !IsIn<HandleState>())
+        {
+            // A blow breaks off whatever one does with the weapon, but doesn't knock it out of the hand.
+            IsFirePressed = false;
+            _states!.Enter<HandleState>();
+        }
+
         var isCompatible = Actions.TryGetCurrentState(out var current) && _config.Value.CompatibleStates.Contains(current.Type);
         if (!IsIn<HandleState>() || !isCompatible)
             Break();

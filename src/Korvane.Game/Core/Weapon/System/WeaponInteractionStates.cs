@@ -56,7 +56,8 @@ internal sealed class HandleState(IStateMachine machine, WeaponInteractionStateC
 {
     public void Enter()
     {
-        Actions.TryEnterMotionStates();
+        if (Actions.CurrentStateIs(typeof(WeaponAction))) // else the body is busy, such as with a blow
+            Actions.TryEnterMotionStates();
         Body.ChangeAnimationState(Service.Weapon is { Transitions.HasOverrideHandleAnimations: true }
             ? EWeaponAnimationStateType.Handle
             : EWeaponAnimationStateType.None);
