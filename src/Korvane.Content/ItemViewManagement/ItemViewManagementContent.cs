@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Delivery;
 using Korvane.Content.Texts;
+using Korvane.Game.UI.Design;
 using Korvane.Game.UI.ItemViewManagement;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -11,8 +12,7 @@ namespace Korvane.Content.ItemViewManagement;
 /// <summary>What players can put elsewhere on the HUD, and where it stands until then.</summary>
 public sealed class ItemViewManagementContent : FeatureContent
 {
-    private static readonly Vector2 Round = new(54, 70), Offer = new(190, 44);
-    private static readonly Vector2 Bottom = new(0.5f, 0), Corner = new(1, 0);
+    private static readonly Vector2 Bottom = new(0.5f, 0), Offer = new(190, 44);
 
     private static readonly ItemViewManagementConfig Config = new()
     {
@@ -22,17 +22,17 @@ public sealed class ItemViewManagementContent : FeatureContent
             new(new("vehicleInteraction", Bottom, new(0, 50), Offer), MaterialIconKind.GestureTap, EViewMap.Vehicle),
             new(new("boarding", Bottom, new(-200, 50), Offer), MaterialIconKind.CarDoor),
             new(new("special", Bottom, new(200, 50), Offer), MaterialIconKind.AccountVoice),
-            new(new("radio", Corner, new(-48, 266), new(40, 40)), MaterialIconKind.Radio, EViewMap.Vehicle),
-            new(new("jump", Corner, new(-61, 65), Round), MaterialIconKind.ArrowUpBold, EViewMap.Player, true),
-            new(new("action", Corner, new(-127, 65), Round), MaterialIconKind.HandBackRight, EViewMap.Player, true),
-            new(new("aim", Corner, new(-193, 65), Round), MaterialIconKind.Crosshairs, EViewMap.Player, true),
-            new(new("reload", Corner, new(-259, 65), Round), MaterialIconKind.Reload, EViewMap.Player, true),
-            new(new("gas", Corner, new(-297, 75), Round), MaterialIconKind.ArrowUpBold, EViewMap.Vehicle, true),
-            new(new("brake", Corner, new(-365, 75), Round), MaterialIconKind.ArrowDownBold, EViewMap.Vehicle, true),
-            new(new("handbrake", Corner, new(-433, 75), Round), MaterialIconKind.CarBrakeParking, EViewMap.Vehicle, true),
-            new(new("engine", Corner, new(-117, 281), Round), MaterialIconKind.Engine, EViewMap.Vehicle, true),
-            new(new("ring", new(1, 0.5f), new(-55, 60), Round), MaterialIconKind.DotsCircle, null, true),
-            new(new("voice", new(0, 0.5f), new(53, 40), Round), MaterialIconKind.Microphone, null, true),
+            new(new("radio", HudPlaces.Radio), MaterialIconKind.Radio, EViewMap.Vehicle),
+            new(new("jump", HudPlaces.Jump), MaterialIconKind.ArrowUpBold, EViewMap.Player, true),
+            new(new("action", HudPlaces.Action), MaterialIconKind.HandBackRight, EViewMap.Player, true),
+            new(new("aim", HudPlaces.Aim), MaterialIconKind.Crosshairs, EViewMap.Player, true),
+            new(new("reload", HudPlaces.Reload), MaterialIconKind.Reload, EViewMap.Player, true),
+            new(new("gas", HudPlaces.Gas), MaterialIconKind.ArrowUpBold, EViewMap.Vehicle, true),
+            new(new("brake", HudPlaces.Brake), MaterialIconKind.ArrowDownBold, EViewMap.Vehicle, true),
+            new(new("handbrake", HudPlaces.HandBrake), MaterialIconKind.CarBrakeParking, EViewMap.Vehicle, true),
+            new(new("engine", HudPlaces.Engine), MaterialIconKind.Engine, EViewMap.Vehicle, true),
+            new(new("ring", HudPlaces.Ring), MaterialIconKind.DotsCircle, null, true),
+            new(new("voice", HudPlaces.Voice), MaterialIconKind.Microphone, null, true),
         ],
     };
 

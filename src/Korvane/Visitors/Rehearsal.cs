@@ -33,7 +33,7 @@ internal sealed class Rehearsal
             ["look"] = words => MoveMouse(new(Number(words[1]), Number(words[2]))),
             ["click"] = words => Click(words[1]),
             ["point"] = words => Point(Number(words[1]), Number(words[2])),
-            ["tap"] = words => Tap(words[1]),
+            ["tap"] = Tap,
             ["type"] = words => Type(Rest(words)),
             ["pad"] = words => Array.ForEach(words[1..], new TestPlayer(display.Host).Pad),
             ["stick"] = words => PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
@@ -152,10 +152,26 @@ internal sealed class Rehearsal
         mouse.Press(false);
     }
 
-    private void Tap(string key)
+    /// <summary>A text, or a place in a picture: there the finger stays for a while, after it has gone to a second place if one is named.</summary>
+    private void Tap(string[] words)
     {
         var finger = new TestPlayer(_display.Host);
-        finger.Tap(finger.Find(key) ?? throw new ArgumentException($"No screen shows the text of '{key}'"));
+        if (words is [_, var key])
+        {
+            finger.Tap(finger.Find(key) ?? throw new ArgumentException($"No screen shows the text of '{key}'"));
+            return;
+        }
+
+        Touch(FingerPhase.Began, words[1], words[2]);
+        Touch(FingerPhase.Moved, words[^3], words[^2]);
+        Wait(Number(words[^1]));
+        Touch(FingerPhase.Ended, words[^3], words[^2]);
+
+        void Touch(FingerPhase phase, string x, string y)
+        {
+            Input.Touch(1, phase, new(Number(x), finger.Interface.ScreenSize.Y - Number(y)));
+            finger.Frame();
+        }
     }
 
     private void Type(string text)

@@ -10,6 +10,7 @@ using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Notification;
 using Quillon;
 using Quillon.Desktop.Interface;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Interface.Tests;
 using Quillon.Rendering;
@@ -21,10 +22,11 @@ public sealed class HudPlanTests
 {
     public enum Shape { Small, Large, Old }
 
-    public static MatrixTheoryData<string, Shape, bool> Huds => new(["plan-walk", "plan-drive"], Enum.GetValues<Shape>(), [false, true]);
+    public static MatrixTheoryData<string, Shape, bool, InputDevice> Huds =>
+        new(["plan-walk", "plan-drive"], Enum.GetValues<Shape>(), [false, true], [InputDevice.Keyboard, InputDevice.Touch]);
 
     [Theory, MemberData(nameof(Huds))]
-    public void Nothing_on_the_hud_lies_on_anything_else(string page, Shape shape, bool isRussian)
+    public void Nothing_on_the_hud_lies_on_anything_else(string page, Shape shape, bool isRussian, InputDevice device)
     {
         using var player = new TestScreen();
         using var fonts = new FontSet(InterFiles.Load());
@@ -34,17 +36,21 @@ public sealed class HudPlanTests
         player.Canvas.Object.Destroy();
         var hud = Gallery.Build(page);
         player.Host.Scenes.Persistent.Add(hud);
+        player.Input.State.Device = device;
         if (shape == Shape.Old)
             RemovePassing(hud);
+        if (device == InputDevice.Touch)
+            hud.Object.FindInChildren<KeyHintsView>()!.Object.Destroy(); // there are no keys to teach
         for (var i = 0; i < 12; i++)
             player.Frame(0.1); // until all has slid to its place
 
         var pieces = PiecesOf(hud, player.Interface.ScreenSize).ToArray();
         var screen = new Area(Vector2.Zero, player.Interface.ScreenSize);
-        Assert.InRange(pieces.Length, 12, 40);
+        Assert.InRange(pieces.Length, 12, 50);
         Assert.Empty(pieces.Where(piece => !screen.Contains(piece.Area)).Select(piece => piece.Name));
-        Assert.Equal("", string.Join(", ", pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
-            .Select(other => $"{piece.Name} lies on {other.Name}"))));
+        var faults = string.Join("\n", pieces.SelectMany((piece, i) => pieces.Skip(i + 1).Where(other => other.Area.Overlaps(piece.Area))
+            .Select(other => $"{piece.Name} lies on {other.Name}")));
+        Assert.True(faults.Length == 0, faults);
     }
 
     [Theory]
@@ -141,7 +147,7 @@ public sealed class HudPlanTests
     /// <summary>Layers as wide as the screen are no pieces, but what stands on them is.</summary>
     private static IEnumerable<(string Name, Area Area)> PiecesOf(Widget layer, Vector2 screen)
     {
-        foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } && child is not Image))
+        foreach (var child in layer.Where(child => child is { IsOn: true, Alpha: > 0.01f } and not (Image or TouchStick)))
         {
             var area = child.Rect.World;
             if (area.Width == 0)

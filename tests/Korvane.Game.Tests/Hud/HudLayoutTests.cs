@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Tests.Views;
+using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ItemViewManagement;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
@@ -34,6 +35,24 @@ public sealed class HudLayoutTests : IDisposable
 
         storage.Save([At("jump", 50)]);
         Assert.Equal([50], view.JumpButtons.Select(static button => button.Rect.AnchoredPosition.X));
+    }
+
+    [Fact]
+    public void Whatever_moves_leaves_its_neighbours_where_they_were()
+    {
+        var storage = Start("engine", "gas", "voice");
+        using var applier = new ItemViewManagementApplier(_screens.Views, storage);
+        applier.OnScopeStart();
+        _screens.Open(typeof(VehicleDriverViewProvider), typeof(VoiceInputViewProvider));
+        var (car, voice) = (_screens.Get<VehicleDriverViewProvider>().View!, _screens.Get<VoiceInputViewProvider>().View!);
+        voice.ShowMegaphoneButton(true);
+        GameActionButton[] neighbours = [car.LeftIndicator[0], car.AllIndicators[0], car.RightIndicator[0], voice.MegaphoneButton];
+        _screens.Frame();
+        var before = neighbours.Select(static button => button.Rect.World).ToArray();
+
+        storage.Save([At("engine", 100), At("gas", -100), At("voice", 200)]);
+        _screens.Frame();
+        Assert.Equal(before, neighbours.Select(static button => button.Rect.World));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public static class HudPlaces
 {
     private const float Edge = Pieces.Edge;
 
+    /// <summary>As wide and as high is what a finger presses.</summary>
+    public const float Finger = 54;
+
     /// <summary>
     /// Notices stand so far below the upper edge, lower while a call is above them, and higher while a window is open, so that
     /// its name and its search stay free.
@@ -47,8 +50,29 @@ public static class HudPlaces
     public static HudPlace Speedometer { get; } = new(Place.BottomRight(Edge, 24), 212, 208);
     public static HudPlace Radio { get; } = new(Place.BottomRight(Edge, 246), 40, 40);
 
+    // Buttons for fingers. Each has a place of its own, so that none moves when the player puts another one elsewhere.
+    public static HudPlace Menu { get; } = ForFinger(Place.TopLeft(Edge, 240));
+    public static HudPlace Voice { get; } = ForFinger(Place.TopLeft(Edge, 308));
+    public static HudPlace MegaphoneButton { get; } = ForFinger(Place.TopLeft(Edge, 376));
+    public static HudPlace Ring { get; } = ForFinger(Place.BottomRight(250, 166));
+
+    public static HudPlace Jump { get; } = ForFinger(Place.BottomRight(Edge, 102));
+    public static HudPlace Action { get; } = ForFinger(Place.BottomRight(94, 102));
+    public static HudPlace Aim { get; } = ForFinger(Place.BottomRight(160, 102));
+    public static HudPlace Reload { get; } = ForFinger(Place.BottomRight(226, 102));
+
+    public static HudPlace Gas { get; } = ForFinger(Place.BottomRight(250, 84));
+    public static HudPlace Brake { get; } = ForFinger(Place.BottomRight(316, 84));
+    public static HudPlace HandBrake { get; } = ForFinger(Place.BottomRight(316, 166));
+    public static HudPlace Engine { get; } = ForFinger(Place.BottomRight(80, 240));
+    public static HudPlace RightIndicator { get; } = ForFinger(Place.BottomRight(144, 240));
+    public static HudPlace AllIndicators { get; } = ForFinger(Place.BottomRight(208, 240));
+    public static HudPlace LeftIndicator { get; } = ForFinger(Place.BottomRight(272, 240));
+
     /// <summary>Over the right column.</summary>
     public static HudPlace Phone { get; } = new(Place.BottomRight(Edge, 20), 326, 664);
+
+    private static HudPlace ForFinger(Place place) => new(place, Finger, Finger);
 
     public static T At<T>(this T widget, HudPlace place) where T : Widget
     {

@@ -19,7 +19,8 @@ public sealed class ActionInputView : BaseView, IItemViewManagement
         Add(new TouchLayer
         {
             TouchLayer.Stick(),
-            new Row(gap: 12) { ReloadButtons[0], AimButtons[0], ActionButtons[0], JumpButtons[0] }.At(Place.BottomRight(34, 30)),
+            ReloadButtons[0].At(HudPlaces.Reload), AimButtons[0].At(HudPlaces.Aim),
+            ActionButtons[0].At(HudPlaces.Action), JumpButtons[0].At(HudPlaces.Jump),
         });
         Add(new OfferBar { { InteractionButtons[0], 0 } });
         DisplayInteraction(false);

@@ -4,10 +4,10 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.GameViews;
 
-/// <summary>A button of the HUD: what it does as a picture, and the key that does the same.</summary>
+/// <summary>A button of the HUD: what it does as a picture. An offer also shows the key that does the same.</summary>
 public sealed class GameActionButton : TouchControl
 {
-    private const float Size = 54, OfferWidth = 190, FoldedWidth = 88;
+    private const float OfferWidth = 190, FoldedWidth = 88;
 
     private readonly string _action;
     private readonly MaterialIconKind _icon;
@@ -19,12 +19,11 @@ public sealed class GameActionButton : TouchControl
     public GameActionButton(string action, MaterialIconKind icon, string? captionKey = null)
     {
         (_action, _icon, _captionKey) = (action, icon, captionKey);
-        Icon = new Image(Icons.Get(icon), captionKey is null ? Size / 2 : 20) { Tint = Palette.Ink };
+        Icon = new Image(Icons.Get(icon), captionKey is null ? HudPlaces.Finger / 2 : 20) { Tint = Palette.Ink };
         if (captionKey is null)
         {
-            (Width, Height) = (Size, Size + 16);
-            Add(new Panel { Icon.At(Place.Center()) }.Painted(Surfaces.Chip with { Corners = Corners.Round }).Sized(Size, Size).At(Place.Top()));
-            Add(new KeyName(action).At(Place.Bottom()));
+            (Width, Height, Surface) = (HudPlaces.Finger, HudPlaces.Finger, Surfaces.Chip with { Corners = Corners.Round });
+            Add(Icon.At(Place.Center()));
         }
         else
         {
@@ -45,6 +44,9 @@ public sealed class GameActionButton : TouchControl
         get;
         set
         {
+            if (field == value)
+                return;
+
             field = value;
             Width = value ? FoldedWidth : OfferWidth;
             _caption?.Visible = !value;
@@ -55,7 +57,7 @@ public sealed class GameActionButton : TouchControl
     public GameActionButton CreateCopy()
     {
         var copy = new GameActionButton(_action, _icon, _captionKey);
-        (copy.Icon.Picture, copy.Icon.Tint, copy.IsFolded) = (Icon.Picture, Icon.Tint, IsFolded);
+        (copy.Icon.Picture, copy.Icon.Tint) = (Icon.Picture, Icon.Tint);
         if (_caption is not null)
             copy._caption!.Text = _caption.Text;
         (copy.Interactable, copy.BlocksPointer, copy.Alpha) = (Interactable, BlocksPointer, Interactable ? 1 : 0);

@@ -31,7 +31,7 @@ public sealed class VoiceInputView : BaseView, IItemViewManagement
 
     public VoiceInputView()
     {
-        Add(new TouchLayer { new Column(gap: 14) { MegaphoneButton, Buttons[0] }.At(Place.Left(26, 40)) });
+        Add(new TouchLayer { Buttons[0].At(HudPlaces.Voice), MegaphoneButton.At(HudPlaces.MegaphoneButton) });
         _megaphone = new Row(gap: 8, padding: new Edges(8, 5)) { _bullhorn, new KeyName("Voice/CarMegaphone") { TakesRoomWithoutKey = false } };
         Add(_megaphone.Painted(Surfaces.Chip).At(HudPlaces.Megaphone));
         ShowMegaphoneButton(false);

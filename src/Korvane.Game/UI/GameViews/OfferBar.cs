@@ -19,23 +19,17 @@ public sealed class OfferBar : Panel
     public void Add(GameActionButton offer, int slot)
     {
         _offers.Add((offer, slot));
-        Put(offer, slot);
         Add(offer);
     }
 
     protected override void OnArrange(Vector2 size)
     {
-        var isFolded = size.X < LeastWidth;
         foreach (var (button, slot) in _offers)
         {
-            if (button.IsFolded == isFolded || button.ParentWidget != this) // the player may have put it elsewhere
-                continue;
-            button.IsFolded = isFolded;
-            Put(button, slot);
+            var isHere = button.ParentWidget == this; // the player may have put it elsewhere
+            button.IsFolded = isHere && size.X < LeastWidth;
+            if (isHere)
+                Put(button, (size.X - button.Width) / 2 + slot * (button.Width + Gap), 0, button.Width, size.Y);
         }
-
-        base.OnArrange(size);
     }
-
-    private static void Put(GameActionButton offer, int slot) => offer.Place = Place.Bottom(0, slot * (offer.Width + Gap));
 }

@@ -20,8 +20,7 @@ public sealed class SharedInputView : BaseView, IItemViewManagement
         Add(new OfferBar { { BoardingButtons[0], -1 }, { SpecialInteractionButtons[0], 1 } });
         Add(new TouchLayer
         {
-            RadialInteractionButtons[0].At(Place.Right(Pieces.Edge, 60)),
-            new GameActionButton("UI/Menu", MaterialIconKind.Menu).At(Place.TopLeft(Pieces.Edge, Pieces.Edge)),
+            RadialInteractionButtons[0].At(HudPlaces.Ring), new GameActionButton("UI/Menu", MaterialIconKind.Menu).At(HudPlaces.Menu),
         });
         Add(_donationButton.At(HudPlaces.KvShop));
         DisplayBoarding(false);

@@ -39,8 +39,9 @@ public sealed class VehicleView : BaseView, IItemViewManagement
         Add(new TouchLayer
         {
             TouchLayer.Stick(),
-            new Row(gap: 14) { HandBrake[0], Brake[0], Gas[0] }.At(Place.BottomRight(270, 40)),
-            new Row(gap: 14) { LeftIndicator[0], AllIndicators[0], RightIndicator[0], TurnEngine[0] }.At(Place.BottomRight(90, 246)),
+            HandBrake[0].At(HudPlaces.HandBrake), Brake[0].At(HudPlaces.Brake), Gas[0].At(HudPlaces.Gas),
+            LeftIndicator[0].At(HudPlaces.LeftIndicator), AllIndicators[0].At(HudPlaces.AllIndicators),
+            RightIndicator[0].At(HudPlaces.RightIndicator), TurnEngine[0].At(HudPlaces.Engine),
         });
         DisplayInteractionButton(false);
     }

@@ -36,7 +36,7 @@ public sealed class ItemViewManagementApplier(IViewService views, ItemViewManage
             foreach (var item in screen.View?.Items ?? [])
             {
                 if (storage.TryGetDataForItem(item.Id, out var entries))
-                    item.Apply(entries);
+                    item.Apply(entries, storage.GetUsual(item.Id));
             }
         }
     }

@@ -51,6 +51,9 @@ public sealed class ItemViewManagementStorage(Preferences preferences, GameConfi
         return _data is not null;
     }
 
+    /// <summary>Null for an element that nobody can move.</summary>
+    public ItemData? GetUsual(string id) => Default.FirstOrDefault(item => item.Id == id);
+
     private bool IsNew(ItemData item) => !preferences.GetText(KnownKey).Split(',').Contains(item.Id) && _data!.All(known => known.Id != item.Id);
 
     private ItemData[]? Read()
@@ -73,9 +76,14 @@ public sealed class ItemViewManagementStorage(Preferences preferences, GameConfi
     /// <summary>An element whose entries can't be used stands in its usual place, and the others where the player wants them.</summary>
     private ItemData[]? Mend(ItemData[] items)
     {
-        var whole = items.Where(static item =>
-            item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size: { X: > 0, Y: > 0 } }).ToLookup(static item => item.Id);
+        var whole = items.Where(item =>
+            item is { Id: not null, AnchorMin: not null, AnchorMax: not null, AnchoredPosition: not null, Size: { X: > 0, Y: > 0 } }
+            && HasShape(item)).ToLookup(static item => item.Id);
         var broken = Default.Where(usual => !whole.Contains(usual.Id) && items.Any(item => item?.Id == usual.Id));
         return whole.Count == 0 ? null : [.. whole.SelectMany(static entries => entries), .. broken];
     }
+
+    /// <summary>Players change sizes, never proportions. Others belong to an earlier version, whose places are no use any more.</summary>
+    private bool HasShape(ItemData item) =>
+        GetUsual(item.Id) is not { Size: var usual } || MathF.Abs(item.Size.X / item.Size.Y * usual.Y / usual.X - 1) < 0.05f;
 }

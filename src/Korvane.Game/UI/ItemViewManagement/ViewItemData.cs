@@ -1,4 +1,3 @@
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
@@ -20,17 +19,19 @@ public abstract class ViewItemData(string id)
     public abstract Widget Widget { get; }
 
     /// <summary>One copy for each entry after the first; without any the element is hidden.</summary>
-    public abstract void Apply(IReadOnlyList<ItemData> entries);
+    /// <param name="usual">Where it is built. An element that nobody has moved stays in the hands of its screen, whatever its size.</param>
+    public abstract void Apply(IReadOnlyList<ItemData> entries, ItemData? usual);
 }
 
 /// <param name="buttons">The screen's own list. Its first member is the one that the screen is built with.</param>
 public sealed class ViewItemData<T>(string id, List<T> buttons, Func<T, T> copy) : ViewItemData(id) where T : Widget
 {
-    private readonly Vector2 _size = new(buttons[0].Width, buttons[0].Height);
+    private readonly float _height = buttons[0].Height;
+    private readonly (Widget Parent, Place Place) _home = (buttons[0].ParentWidget!, buttons[0].Place);
 
     public override Widget Widget => buttons[0];
 
-    public override void Apply(IReadOnlyList<ItemData> entries)
+    public override void Apply(IReadOnlyList<ItemData> entries, ItemData? usual)
     {
         for (var i = buttons.Count - 1; i > 0; i--)
         {
@@ -44,19 +45,26 @@ public sealed class ViewItemData<T>(string id, List<T> buttons, Func<T, T> copy)
         {
             if (i > 0)
                 buttons.Add(copy(original));
-            Put(buttons[i], original, entries[i]);
+            if (i == 0 && usual is not null && entries[i].IsLike(usual))
+                Put(original, _home.Parent, _home.Place, 1);
+            else
+                Put(buttons[i], FindLayer(), entries[i].GetPlace(), entries[i].Size.Y / _height);
         }
     }
 
-    /// <summary>Out of the row that it was built in, onto the whole screen.</summary>
-    private void Put(T button, T original, ItemData entry)
+    private static void Put(T button, Widget parent, Place place, float scale)
     {
-        var layer = original.ParentWidget!;
+        if (button.ParentWidget != parent)
+            parent.Add(button);
+        (button.Place, button.Transform.LocalScale) = (place, new Vector3(scale));
+    }
+
+    /// <summary>It covers the whole screen.</summary>
+    private Widget FindLayer()
+    {
+        var layer = _home.Parent;
         while (layer is not (TouchLayer or BaseView))
             layer = layer.ParentWidget!;
-        if (button.ParentWidget != layer)
-            layer.Add(button);
-        button.Place = entry.GetPlace();
-        button.Transform.LocalScale = new Vector3(entry.Size.AsEngineVector2().Y / _size.Y);
+        return layer;
     }
 }

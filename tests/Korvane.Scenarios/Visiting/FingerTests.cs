@@ -1,0 +1,92 @@
+using System.Numerics;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Input;
+using Quillon.Interface;
+
+namespace Korvane.Scenarios.Visiting;
+
+/// <summary>The game in the hands of somebody without keys.</summary>
+public sealed class FingerTests
+{
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768, Label = "on an old screen")]
+    public void A_finger_reaches_all_that_it_sees_on_foot_at_the_wheel_and_as_a_passenger(int width, int height)
+    {
+        using var visit = new Visit();
+        visit.Hands.Interface.ScreenSize = new(width, height);
+        visit.Enter();
+        var (vehicles, screens) = (visit.Get<IVehicleInteractionService>(), visit.Get<IViewService>());
+        var faults = new List<string>();
+        visit.Say("drive saffron");
+        visit.RunUntil(() => vehicles.InVehicle);
+
+        LookRound("as built");
+
+        var editor = screens.GetViewProvider<ItemManagementViewProvider>();
+        editor.Show();
+        visit.See("_hudEditorApply");
+        visit.Run(0.5);
+        visit.Hands.Tap(visit.Hands.Find("_hudEditorApply")!);
+        editor.Hide();
+
+        LookRound("after Apply");
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        void LookRound(string when)
+        {
+            var shared = screens.GetViewProvider<SharedInputViewProvider>().View!;
+            var (boarding, special) = (shared.BoardingButtons[0], shared.SpecialInteractionButtons[0]);
+            Look("at the wheel");
+            visit.Hands.Tap(special);
+            visit.RunUntil(() => screens.GetViewProvider<RadialMenuViewProvider>().IsReady);
+            visit.Hands.Key("escape");
+
+            Look("at the wheel again");
+            visit.Hands.Tap(boarding);
+            visit.RunUntil(() => !vehicles.InVehicle);
+            Look("on foot");
+            visit.Hands.Key("g");
+            visit.RunUntil(() => vehicles.InVehicle);
+            Look("as a passenger");
+            visit.Hands.Tap(boarding);
+            visit.RunUntil(() => !vehicles.InVehicle);
+            Look("on foot again");
+            visit.Hands.Tap(boarding);
+            visit.RunUntil(() => vehicles.InVehicle);
+
+            void Look(string where)
+            {
+                visit.Hands.Input.State.Device = InputDevice.Touch;
+                visit.Run(1);
+                visit.RunUntil(() => visit.Host.Scenes.Find<AlertElement>() is null); // on an old screen it lies on a button for its moment
+                faults.AddRange(FindCovered(visit.Hands.Interface).Select(fault => $"{fault} {where}, {when}"));
+            }
+        }
+    }
+
+    private static IEnumerable<string> FindCovered(InterfaceSystem screens)
+    {
+        var buttons = screens.Canvases.Where(static canvas => canvas is { IsRoot: true, IsInWorld: false })
+            .SelectMany(static canvas => canvas.Object.FindAllInChildren<Widget>()).Where(static widget => widget is GameActionButton or Button && IsSeen(widget)).ToArray();
+        Assert.InRange(buttons.Length, 4, 40);
+        foreach (var button in buttons)
+        {
+            var hit = screens.HitTest(button.Rect.ToWorld(button.Rect.Local.Center));
+            if (!AncestryOf(hit).Contains(button))
+                yield return $"{button.Object} lies below {hit?.Object}";
+        }
+    }
+
+    private static bool IsSeen(Widget button) => button.IsOn && AncestryOf(button).All(static widget => widget is { Alpha: > 0, BlocksPointer: true });
+
+    private static IEnumerable<Widget> AncestryOf(Widget? widget)
+    {
+        for (; widget is not null; widget = widget.ParentWidget)
+            yield return widget;
+    }
+}
