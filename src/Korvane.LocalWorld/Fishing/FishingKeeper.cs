@@ -153,12 +153,8 @@ public sealed class FishingKeeper(
             return;
 
         var left = rod.Config.GetDurabilityLeft(rod.State) - 1;
-        stores.Change(player, bag =>
-        {
-            var result = bag.TryRemoveItem(rod.Cell, 1, out var removed);
-            return result != EInventoryChangeResult.Success || left <= 0 ? result
-                : bag.TryAddItem(removed with { Metadata = InventoryCellMetadata.Create(new FishingRodCellMetadata(left)) });
-        });
+        stores.Change(player, bag => left <= 0 ? bag.TryRemoveItem(rod.Cell, 1, out _)
+            : bag.TryChangeMeta(rod.Cell, InventoryCellMetadata.Create(new FishingRodCellMetadata(left))));
         if (left <= 0)
             player.Notify(ENotificationType.Warning, "_notificationsRodBroken");
     }

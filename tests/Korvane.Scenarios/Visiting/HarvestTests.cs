@@ -10,6 +10,9 @@ namespace Korvane.Scenarios.Visiting;
 
 public sealed class HarvestTests
 {
+    private const uint PlainRod = 501;
+    private const int OwnCell = 12; // where the player keeps the rod, behind free ones
+
     [Fact]
     public void Strawberries_are_rented_dug_watered_picked_and_paid_for()
     {
@@ -62,20 +65,27 @@ public sealed class HarvestTests
         friend.Enter();
         visit.Say("spot 1");
         friend.Say("spot 1");
+        var bag = visit.Get<IPlayerInventoryService>();
+        visit.RunUntil(() => CellOfRod() >= 0);
+        bag.SwapCells(CellOfRod(), OwnCell);
         Press(visit, "_offerFish");
         visit.See("_offerReelIn");
         visit.RunUntil(() => friend.Host.Scenes.FindAll<NetworkFishingSystem>().Any(static other => !other.IsLocalPlayer && other.CurrentState == EInteractionState.Idle));
         Land(visit);
         visit.RunUntil(() => visit.Reads("Landed"));
+        visit.Run(1);
+        Assert.Equal(OwnCell, CellOfRod());
 
         var cash = money.GetMoney(EBalanceType.Cash);
         visit.Say("buyer fishmarket_1");
-        var fish = visit.Get<IPlayerInventoryService>().PlayerInventory!.Data.Cells!.First(static cell => cell.Id is >= 401 and <= 415).Id;
+        var fish = bag.PlayerInventory!.Data.Cells!.First(static cell => cell.Id is >= 401 and <= 415).Id;
         visit.Click($"_item{fish}");
         visit.Click("_sell");
         visit.Click("_saleAll");
         visit.Hands.Key("enter");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) > cash);
+
+        int CellOfRod() => Array.FindIndex(bag.PlayerInventory!.Data.Cells!, static cell => cell.Id == PlainRod);
     }
 
     private static void Press(Visit visit, string offer)
