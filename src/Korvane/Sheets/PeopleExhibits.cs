@@ -43,7 +43,8 @@ internal sealed class PeopleExhibits(Host host)
             from under in Under
             from one in Both(look => over(under(look))).Index()
             select InPoses(one.Item, one.Index)),
-        ("headwear", Of(ClothesSlot.Hat, ClothesSlot.Glasses, ClothesSlot.Mask).Select(static wear => (Func<PersonLook, PersonLook>)(look => wear(look with { Face = 2 }))).Select(Heads)), // the longest nose and the fullest cheeks
+        ("headwear", Of(ClothesSlot.Hat, ClothesSlot.Glasses, ClothesSlot.Mask)
+            .Select(static wear => (Func<PersonLook, PersonLook>)(look => wear(look with { Face = 2 }))).Select(Heads)), // the longest nose and the fullest cheeks
         ("shoes", Of(ClothesSlot.Feet).Select(Feet).Concat(Of(ClothesSlot.Gloves, ClothesSlot.Watch, ClothesSlot.Bracelet).Select(Hands))),
         ("hair", Enum.GetValues<HairStyle>().Skip(1).Select(style => Heads(look =>
             look with { Hair = style, HairColor = Tones.Hair[(int)style % 7], Beard = look.IsWoman ? default : (BeardStyle)((int)style % 5) }))),
