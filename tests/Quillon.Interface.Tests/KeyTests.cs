@@ -83,6 +83,24 @@ public class KeyTests
         Assert.Equal(["above", "closed above", "below", "closed below"], _clicked);
     }
 
+    [Theory]
+    [InlineData(true, 1, Label = "where the screen itself has put the cursor")]
+    [InlineData(false, 2, Label = "where the player has clicked")]
+    public void Escape_closes_a_screen_with_a_field(bool isOffered, int expectedPresses)
+    {
+        var field = new TextInput().At(Place.TopLeft()).Sized(200);
+        using var screen = new TestScreen(field, new Button("", () => _clicked.Add("closed")) { Shortcut = "escape" });
+        if (isOffered)
+            field.Focus();
+        else
+            screen.Click(field);
+
+        var presses = 0;
+        for (; _clicked.Count == 0 && presses < 3; presses++)
+            screen.Key("escape");
+        Assert.Equal(expectedPresses, presses);
+    }
+
     [Fact]
     public void A_list_scrolls_before_the_focus_leaves_it()
     {

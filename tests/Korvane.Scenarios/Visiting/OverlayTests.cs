@@ -1,4 +1,6 @@
 using System.Numerics;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Shop;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
@@ -7,6 +9,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.MapViews;
+using Quillon.Logging;
 using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Visiting;
@@ -84,6 +87,57 @@ public sealed class OverlayTests
         visit.Hands.Key("escape");
         visit.Run(1);
         Assert.True(pedals.IsActive);
+    }
+
+    [Fact]
+    public void Whoever_falls_on_a_test_drive_sees_the_next_dealers_vehicles_there()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("tp cars_1");
+        visit.Run(3);
+        visit.Read();
+        visit.Say("dealer cars_1");
+        visit.Click("_carTry");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Say("knock");
+        visit.Run(3);
+        visit.Say("revive");
+        visit.Run(3);
+
+        visit.Say("dealer cars_2");
+        visit.See("_carTry");
+        visit.Read();
+        var shop = visit.Get<VehicleShopService>();
+        Assert.Contains(shop.SelectedModelId, shop.CurrentShopItemsData.Keys);
+        Assert.True(visit.Get<VehicleVisualModelsService>().TryGetModel(shop.SelectedModelId, out var model) && model.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData("drive saffron", 3)]
+    [InlineData("fitting clothes_1", 3)]
+    [InlineData("faces 20", 3)]
+    [InlineData("dealer cars_1", 0.3)]
+    [InlineData("dealer cars_1", 3)]
+    [InlineData(Case, 3)]
+    public void Whoever_loses_the_connection_in_the_midst_of_something_leaves_no_error_behind(string what, double seconds)
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("cases 1 5");
+        visit.Run(3);
+        var errors = new List<string>();
+        visit.Host.Log.Written += entry =>
+        {
+            if (entry.Level >= LogLevel.Error)
+                errors.Add(entry.Text);
+        };
+        Begin(visit, what);
+        visit.Run(seconds);
+        visit.Client.Disconnect();
+        visit.RunUntil(() => visit.IsInMenu);
+        visit.See("_lobbyPlay");
+        Assert.Empty(errors);
     }
 
     private static void Begin(Visit visit, string what)

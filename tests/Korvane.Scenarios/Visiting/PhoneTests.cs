@@ -51,8 +51,7 @@ public sealed class PhoneTests
         visit.Hands.Key("enter");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(1))));
         Assert.Null(visit.Hands.Find("_noticeOpen")); // for what stands there already
-        visit.Hands.Key("escape"); // out of the field, out of the conversation, out of the app
-        visit.Hands.Key("escape");
+        visit.Hands.Key("escape"); // out of the conversation, out of the app
         visit.Hands.Key("escape");
         visit.RunUntil(() => Screen<MenuScreenView>());
 

@@ -53,6 +53,9 @@ public sealed class FittingRoomService(
         _visits++;
         factory.ReleaseInstance(_room);
         _room = null;
+        if (players.Player is not { Transform.Object.IsDestroyed: false })
+            return; // the city has been left, and nothing opens there any more
+
         Body?.SetLocalModelHidden(false);
         views.ShowProviders(s_hiddenProviders);
     }

@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.Players;
 using Korvane.Game.UI;
 using Korvane.Game.UI.NPC;
 using Korvane.Game.UI.ViewService;
@@ -16,10 +17,11 @@ namespace Korvane.Game.Meta.NPC;
 
 /// <summary>Talks with those who stand in the city. The server decides what they say, and what comes of an answer.</summary>
 public sealed class NpcService(Own<IPlayer> own, Own<INetworkNpcProvider> npcs, ICameraService cameras, IViewService views,
-    TriggerInteractionService interactions, GameConfig<NpcServiceConfig> config)
-    : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>())
+    TriggerInteractionService interactions, NearbyPlayersService others, GameConfig<NpcServiceConfig> config)
+    : Presenter<DialogView>(views.GetViewProvider<DialogViewProvider>()), IUpdate
 {
     private const float Earshot = 8; // metres within which one turns to whoever begins to speak
+    private const float Elbowroom = 0.85f; // metres around the middle between camera and face, where nobody else is shown
 
     private readonly List<NetworkNpc> _around = [];
     private readonly WrittenExamViewProvider _exam = views.GetViewProvider<WrittenExamViewProvider>();
@@ -47,6 +49,17 @@ public sealed class NpcService(Own<IPlayer> own, Own<INetworkNpcProvider> npcs, 
         base.Dispose();
         _exam.Hided -= GoOnAfterExam;
         interactions.RemoveInteractionHandler<NpcTriggerMarker>(EInteractionController.Player, Talk);
+    }
+
+    /// <summary>Several may talk to the same person, and each sees the face.</summary>
+    public void Update(float delta)
+    {
+        if (_speaker is not { IsDestroyed: false } speaker)
+            return;
+
+        var middle = Vector3.Lerp(speaker.CameraPoint.Position, speaker.Transform.Position, 0.5f);
+        foreach (var other in others.GetPlayers())
+            other.NetworkSystems.Get<ICustomizationBehaviour>()?.SetInTheWay((other.Position - middle).X0Z().Length() < Elbowroom);
     }
 
     protected override void Attach(DialogView view)
@@ -171,5 +184,7 @@ public sealed class NpcService(Own<IPlayer> own, Own<INetworkNpcProvider> npcs, 
 
         _cameraTypeBeforeDialog = null;
         Body?.SetInTheWay(false);
+        foreach (var other in others.GetPlayers())
+            other.NetworkSystems.Get<ICustomizationBehaviour>()?.SetInTheWay(false);
     }
 }

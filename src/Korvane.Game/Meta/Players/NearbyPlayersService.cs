@@ -27,5 +27,5 @@ public sealed class NearbyPlayersService
         _players.TryGetValue(playerNetId, out player);
 
     /// <summary>Follows all changes, so don't wait between two of them.</summary>
-    public IReadOnlyCollection<IPlayer> GetPlayers() => _players.Values;
+    public Dictionary<uint, IPlayer>.ValueCollection GetPlayers() => _players.Values;
 }

@@ -17,10 +17,11 @@ public sealed class VehicleVisualModelsService(AssetCacheService assets, IVehicl
         var creation = _creation;
         foreach (var id in modelIds.Distinct())
         {
-            var config = await assets.AcquireAsync<VehicleVisualModelConfig>(this, configs.GetModelConfig(id).VisualModelConfigRef)
-                ?? throw new InvalidDataException($"Model {id} has nothing to show");
+            var config = await assets.AcquireAsync<VehicleVisualModelConfig>(this, configs.GetModelConfig(id).VisualModelConfigRef);
             if (creation != _creation)
                 return; // the player has left meanwhile
+            if (config is null)
+                throw new InvalidDataException($"Model {id} has nothing to show");
 
             var model = config.ModelPrefab.Spawn(parent);
             model.Active = false;

@@ -105,7 +105,7 @@ public sealed class VehicleInteractionService(
 
     public void BreakInteraction()
     {
-        if (_steps is { IsOnFoot: false } && !Player.Transform.Object.IsDestroyed)
+        if (_steps is { IsOnFoot: false } && !Player.Transform.Object.IsDestroyed && client.IsActive) // or all is being put away
             _steps.Enter<GotOutState>();
     }
 

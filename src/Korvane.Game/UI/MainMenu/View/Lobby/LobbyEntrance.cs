@@ -54,6 +54,7 @@ public sealed class LobbyEntrance : IDisposable
         }
 
         _newcomer = character;
+        _lobby.SelectCharacter(character); // whoever goes back before the end finds them chosen
         _draft.Begin(character.Id);
         _room.Open();
     }
