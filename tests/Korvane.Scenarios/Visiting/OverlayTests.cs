@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Shop;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -8,7 +9,9 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
 using Quillon.Rendering;
 
@@ -138,6 +141,51 @@ public sealed class OverlayTests
         visit.RunUntil(() => visit.IsInMenu);
         visit.See("_lobbyPlay");
         Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Nobody_stands_between_the_camera_and_the_face_of_whom_one_talks_to()
+    {
+        using var ada = new Visit();
+        ada.Enter();
+        using var boris = new Visit(ada);
+        using (boris.Host.Enter())
+            boris.Enter();
+        ada.Say("meet 3");
+        ada.See("_offerTalk");
+        ada.Run(1);
+        ada.Hands.Key("e");
+        ada.RunUntil(() => ada.Get<ICameraService>().CurrentCameraType == ECameraType.Npc);
+        ada.Run(1);
+        var place = ada.Get<ICameraService>().Transform!.Position with { Y = ada.Player!.Position.Y + 0.1f };
+        using (ada.World.Enter())
+        {
+            var world = ada.World.Scopes.Newest;
+            world.Resolve<Travels>().Send(world.Resolve<WorldPlayers>().FindNumber(boris.Player!.OrderedPlayerId)!, place);
+        }
+
+        bool IsHidden() => ada.Client.Objects.GetValueOrDefault(boris.Client.LocalPlayer!.NetId)?.Object.Get<IPlayer>().NetworkSystems.Get<ICustomizationBehaviour>()!.IsHidden == true;
+        ada.RunUntil(IsHidden);
+        ada.Hands.Key("escape");
+        ada.RunUntil(() => !IsHidden());
+    }
+
+    [Fact]
+    public void Who_goes_back_from_the_mirror_finds_the_new_character_chosen()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Client.Disconnect();
+        visit.RunUntil(() => visit.IsInMenu);
+        visit.See("_lobbyPlay");
+        visit.Read();
+        visit.Hands.Click(visit.Host.Scenes.Find<CharacterCreateItem>()!);
+        visit.Fill("Nina", "Ash");
+        visit.See("_creationWoman");
+        visit.Click("_menuBack");
+        visit.See("_lobbyPlay");
+        visit.Run(2);
+        Assert.Contains("Nina", visit.Get<LobbyService>().SelectedCharacter!.FirstName);
     }
 
     private static void Begin(Visit visit, string what)
