@@ -28,7 +28,7 @@ public sealed class AuctionTests : IDisposable
     [InlineData("enter enter", "7 500")]
     [InlineData("enter 0 enter", "7 5000")]
     [InlineData("enter backspace backspace backspace enter", "", Label = "no amount, no bid")]
-    [InlineData("enter escape escape escape", "close", Label = "out of the field, out of the question, out of the window")]
+    [InlineData("enter escape escape", "close", Label = "out of the question, out of the window")]
     public void A_bid_is_asked_for_before_it_is_made(string keys, string asked)
     {
         _view.Initialize([Lot(7, 0)]);
