@@ -273,7 +273,7 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
-    public void A_ticket_waits_until_it_is_answered_or_one_of_the_two_leaves()
+    public void A_ticket_waits_until_it_is_answered_or_one_of_the_two_leaves_or_is_taken_away()
     {
         var heard = _ada.HearNotices();
         _city.Say("money 500");
@@ -284,6 +284,12 @@ public sealed class LawTests : IDisposable
         _city.RunUntil(() => heard.Contains("_ticketPaid"));
 
         Write("Whistling");
+        Assert.DoesNotContain("_ticketUnpaid", heard);
+        using (_city.World.Host.Enter())
+            Assert.Null(_city.Resolve<Custody>().Cuff(Two.Item2, Two.Item1));
+        _city.RunUntil(() => heard.Remove("_ticketUnpaid"));
+
+        Write("Humming"); // also to somebody in handcuffs
         Assert.DoesNotContain("_ticketUnpaid", heard);
         _ben.Client.Disconnect();
         _city.RunUntil(() => heard.Contains("_ticketUnpaid"));

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.LocalWorld.Fraction.Police;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
@@ -49,6 +53,24 @@ public sealed class PatrolTests
             return heard.Contains("_policeCuffed");
         }, 30);
         Assert.True(nearest > car.Config.LocalBounds.Scale.X / 2, $"an officer was {nearest} m from the middle of the car");
+    }
+
+    [Fact]
+    public void A_ticket_is_only_for_what_it_was_written_for()
+    {
+        using var city = new TestCity();
+        var ada = city.Enter(1);
+        var (player, line) = (city.Resolve<WorldPlayers>().FindCharacter(1)!, ada.Client.LocalPlayer!.Object.Get<NetworkPoliceFractionProvider>());
+        var isOpen = false;
+        line.NotifyTicket += _ => isOpen = true;
+        city.Say("money 5000");
+        city.Say("patrol 2");
+        city.RunUntil(() => isOpen, 60);
+
+        using (city.World.Host.Enter())
+            city.Resolve<Wanted>().Set(player, 5);
+        line.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+        city.RunUntil(() => Wanted.LevelOf(player) == 3);
     }
 
     [Fact]

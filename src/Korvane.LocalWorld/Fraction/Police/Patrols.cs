@@ -164,10 +164,11 @@ public sealed class Patrols(
 
         async Task<bool> PayAsync()
         {
-            if (!await tickets.IssueAsync(officer.Person, player, "_ticketPatrol", TicketPerStar * Wanted.LevelOf(player)))
+            var level = Wanted.LevelOf(player);
+            if (!await tickets.IssueAsync(officer.Person, player, "_ticketPatrol", TicketPerStar * level))
                 return false;
 
-            wanted.Set(player, 0);
+            wanted.Set(player, Wanted.LevelOf(player) - Math.Min(level, Wanted.LevelOf(player))); // not what they have done since
             return true;
         }
     }

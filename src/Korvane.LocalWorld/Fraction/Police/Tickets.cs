@@ -18,7 +18,8 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Police;
 
-/// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time, open until it is answered or one of the two has left.</summary>
+/// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time, open until it is answered, one of the two has left, or
+/// the citizen is taken away.</summary>
 public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime time, FrameTasks tasks)
 {
     private const double ThinkSeconds = 3, SecondsBetween = 300;
@@ -70,7 +71,8 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime t
         ticket.Initialize();
         _open.Add(ticket);
         player.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(info);
-        await tasks.Until(() => answer is not null || player.Get<SyncDataFromServer>().IsArrested); // who sits in a cell for it has nothing to pay
+        var (state, wasCuffed) = (player.Get<SyncDataFromServer>(), player.Get<SyncDataFromServer>().IsHandcuffed);
+        await tasks.Until(() => answer is not null || state.IsArrested || (state.IsHandcuffed && !wasCuffed)); // who is taken away has nothing to pay
         _open.Remove(ticket);
         return answer.GetValueOrDefault();
     }
