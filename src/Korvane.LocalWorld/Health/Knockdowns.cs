@@ -6,6 +6,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -13,7 +14,6 @@ using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Premium;
-using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -37,12 +37,12 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private readonly Jail _jail;
     private readonly Ambulance _ambulance;
     private readonly FrameTasks _tasks;
-    private readonly Clock _time;
+    private readonly WorldTime _time;
     private readonly Situation _lying;
     private readonly DeathConfig _config = Hospitals.Config;
 
     public Knockdowns(WorldPlayers players, Townsfolk townsfolk, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
-        Jail jail, Ambulance ambulance, FrameTasks tasks, Clock time)
+        Jail jail, Ambulance ambulance, FrameTasks tasks, WorldTime time)
     {
         (_players, _townsfolk, _bodies, _situations, _purses, _deals) = (players, townsfolk, bodies, situations, purses, deals);
         (_perks, _travels, _jail, _ambulance, _tasks, _time) = (perks, travels, jail, ambulance, tasks, time);
@@ -100,7 +100,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         if (_players.FindObject(provider.NetId) is not { } player || !IsLying(player))
             return;
 
-        player.Visit<Knockdown>().End = _time.RealTime + time;
+        WaitOf(player).EndsAt = _time.Now + time;
         provider.Server.TargetSetLeftTime(time);
     }
 
@@ -111,7 +111,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
             return;
 
         knockdown.HasCalled = true;
-        knockdown.End += _config.AmbulanceCallExtraTime;
+        WaitOf(player).EndsAt += _config.AmbulanceCallExtraTime;
         provider.Server.TargetSetLeftTime(SecondsLeft(player));
         _tasks.Detach(_ambulance.SendAsync(player, _config.ReanimationDuration, () => Treat(player), knockdown.Needed.Token));
     }
@@ -133,10 +133,12 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     {
         who.Get<SyncDataFromServer>().Server.IsKnocked = true;
         var knockdown = who.Visit<Knockdown>();
-        if (who is not WorldPlayer player || knockdown.End > 0)
+        if (who is not WorldPlayer player || knockdown.IsDown)
             return;
 
-        knockdown.End = _time.RealTime + SecondsToPassOut(player);
+        knockdown.IsDown = true;
+        if (WaitOf(player) is { EndsAt: 0 } wait) // else they have left and come back
+            wait.EndsAt = _time.Now + SecondsToPassOut(player);
         _bodies.SetHealth(player, _config.HealthInKnockdown);
     }
 
@@ -150,6 +152,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         knockdown.Needed.Cancel();
         _bodies.SetHealth(player, _perks.Of(player.Holder).HospitalHealth ?? _config.HealthInHospital);
         player.Get<NetworkDeathProvider>().Server.TargetOnRevive(knockdown.IsCarriedOff);
+        WaitOf(player).EndsAt = 0;
         knockdown.Reset();
     }
 
@@ -167,17 +170,23 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         return MoneyFormatter.Format(paid);
     }
 
-    private int SecondsLeft(Person who) => (int)Math.Ceiling(Math.Max(who.Visit<Knockdown>().End - _time.RealTime, 0));
+    private int SecondsLeft(WorldPlayer who) => (int)Math.Ceiling(Math.Max(WaitOf(who).EndsAt - _time.Now, 0));
+
+    private static HospitalWait WaitOf(WorldPlayer who) => who.State.Get<HospitalWait>();
+
+    private sealed class HospitalWait
+    {
+        /// <summary>When the player may give up, in the world's time; 0 while they stand.</summary>
+        public double EndsAt { get; set; }
+    }
 
     private sealed class Knockdown
     {
-        /// <summary>When the player may give up, in the world's time; 0 while they stand.</summary>
-        public double End { get; set; }
-
+        public bool IsDown { get; set; }
         public bool HasCalled { get; set; }
         public bool IsCarriedOff { get; set; }
         public CancellationTokenSource Needed { get; private set; } = new();
 
-        public void Reset() => (End, HasCalled, IsCarriedOff, Needed) = (0, false, false, new());
+        public void Reset() => (IsDown, HasCalled, IsCarriedOff, Needed) = (false, false, false, new());
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
@@ -16,11 +18,11 @@ namespace Korvane.LocalWorld.Inventories;
 
 /// <summary>What lies on the ground: each thing is a holder with one cell, and stays for an hour, or until somebody picks it up.</summary>
 public sealed class Drops(
-    NetworkServer server, WorldState state, WorldTime time, Stores stores, Titles titles, Deals deals, RandomSource random, FrameTasks tasks) : IScopeStart
+    NetworkServer server, WorldState state, WorldTime time, Stores stores, Titles titles, Deals deals, CitySurvey city, RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const int MostOfOne = 36;
     private const double StaysSeconds = 3600, SecondsBetweenLooks = 60;
-    private const float Ahead = 0.7f, Reach = 5; // metres
+    private const float Ahead = 0.7f, AtFeet = 0.2f, Reach = 5; // metres
     private const float Spread = 40; // degrees to each side, so that things don't lie in each other
 
     private static readonly InventoryDataConfig OneCell = new() { CellCount = 1, WeightCapacity = float.MaxValue };
@@ -52,7 +54,7 @@ public sealed class Drops(
         var lying = state.Of(place).Get<Lying>();
         lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
         lying.Since = time.Now;
-        lying.Position = player.Position + Vector3.Transform(new(0, 0, Ahead), Turned(lying.Heading));
+        lying.Position = FindPlace(player.Position, lying.Heading);
         player.Answer(await deals.CloseAsync(
             new(player.Holder, Verb.Dropped, Count: count), [stores.Move(player.Holder, index, count, place), .. titles.HandOver(place, Holder.City, player.Holder)]));
         Show(place);
@@ -94,6 +96,15 @@ public sealed class Drops(
             stores.Change(place, thing => thing.TryRemoveItem(0, count, out _));
             Show(place);
         }
+    }
+
+    /// <summary>Whoever stands before a wall, as on each doorstep, would put it into the house.</summary>
+    private Vector3 FindPlace(Vector3 player, float heading)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, Turned(heading));
+        var place = new Vector2(player.X + ahead.X * Ahead, player.Z + ahead.Z * Ahead);
+        var isFree = InteriorService.IsIndoors(player) || city.Streets?.Plan is not { } plan || new StandingRoom(plan, place, Ahead).IsFree(place);
+        return player + ahead * (isFree ? Ahead : AtFeet);
     }
 
     private static Quaternion Turned(float heading) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(heading));

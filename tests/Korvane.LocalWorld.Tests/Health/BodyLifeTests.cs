@@ -118,6 +118,19 @@ public sealed class BodyLifeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_and_comes_back_waits_no_longer_for_the_hospital()
+    {
+        _city.Say("knock");
+        _city.Run(40);
+        _ada.Client.Disconnect();
+        _city.Run(1);
+        var (death, left) = (_city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkDeathProvider>(), 0);
+        death.LeftTimeSet += seconds => left = seconds;
+        death.RequestLeftTime();
+        _city.RunUntil(() => left is > 0 and < 20);
+    }
+
+    [Fact]
     public void An_ambulance_comes_once_and_takes_its_time()
     {
         var left = 0;

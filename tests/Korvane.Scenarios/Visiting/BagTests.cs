@@ -67,9 +67,12 @@ public sealed class BagTests
         visit.Run(3);
         var door = SharedCity.GetPlanAsync().Result.FindDoor(Places.Named("cafe_1"))!.Value;
         var feet = visit.Client.LocalPlayer!.Transform;
-        visit.WalkTo(door.Step + new Vector3(door.Facing.X, 0, door.Facing.Y) * 0.6f, runs: false);
+        visit.WalkTo(door.Step, runs: false);
         feet.Rotation = Rotations.Look(new(-door.Facing.X, 0, -door.Facing.Y));
         visit.Get<ICameraService>().LookAhead();
+        visit.Hands.Input.State.Key("w", true); // until the nose is at the door
+        visit.Run(1.5);
+        visit.Hands.Input.State.Key("w", false);
         visit.Run(0.5);
 
         visit.Hands.Key("i");
@@ -79,6 +82,8 @@ public sealed class BagTests
         visit.Hands.Key("i");
         visit.Run(1.5);
         var thing = visit.Host.Scenes.Find<NetworkInventoryDropItem>()!.Position;
+        var house = SharedCity.GetPlanAsync().Result;
+        Assert.True(new StandingRoom(house, new(thing.X, thing.Z), 1).IsFree(new(thing.X, thing.Z)));
         Assert.True(visit.Host.Get<PhysicsWorld>().Ray(thing + Vector3.UnitY, -Vector3.UnitY, out var ground, 3, LayerMask.Ground));
         Assert.Equal(ground.Point.Y, thing.Y, 0.05f);
 
