@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Model;
@@ -39,18 +40,19 @@ public sealed class OverlayTests
     [InlineData(true, Label = "once it is open")]
     public void Whatever_comes_over_a_stage_the_own_camera_body_and_keys_are_there_in_the_end(bool isOpen)
     {
-        using var visit = new Visit();
-        visit.Enter();
-        visit.Say("cases 1 5");
-        visit.Run(5);
-        var (calm, faults) = (Look(visit), new List<string>());
-        foreach (var (stage, screen) in Stages)
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(Stages, stage => // each in a world of its own, or this alone would take minutes
         {
+            using var visit = new Visit();
+            visit.Enter();
+            visit.Say("cases 1 5");
+            visit.Run(5);
+            var calm = Look(visit);
             foreach (var (overlay, end) in Overlays)
             {
-                Begin(visit, stage);
+                Begin(visit, stage.Line);
                 if (isOpen)
-                    visit.RunUntil(() => IsOpen(visit, screen));
+                    visit.RunUntil(() => IsOpen(visit, stage.Screen));
                 visit.Run(0.1);
                 Begin(visit, overlay);
                 visit.Run(2);
@@ -64,11 +66,11 @@ public sealed class OverlayTests
                 var giveUp = visit.Host.Time.RealTime + SecondsToSettle;
                 visit.RunUntil(() => Look(visit) == calm || visit.Host.Time.RealTime > giveUp);
                 if (Look(visit) is var left && left != calm)
-                    faults.Add($"{overlay} over {stage} leaves {left}");
+                    faults.Add($"{overlay} over {stage.Line} leaves {left}");
                 if (!"wsad".Any(key => Moves(visit, $"{key}")))
-                    faults.Add($"{overlay} over {stage} leaves no key that moves the player");
+                    faults.Add($"{overlay} over {stage.Line} leaves no key that moves the player");
             }
-        }
+        });
 
         Assert.Empty(faults);
     }
@@ -113,7 +115,7 @@ public sealed class OverlayTests
         visit.Read();
         var shop = visit.Get<VehicleShopService>();
         Assert.Contains(shop.SelectedModelId, shop.CurrentShopItemsData.Keys);
-        Assert.True(visit.Get<VehicleVisualModelsService>().TryGetModel(shop.SelectedModelId, out var model) && model.ActiveInHierarchy);
+        visit.RunUntil(() => visit.Get<VehicleVisualModelsService>().TryGetModel(shop.SelectedModelId, out var model) && model.ActiveInHierarchy);
     }
 
     [Theory]

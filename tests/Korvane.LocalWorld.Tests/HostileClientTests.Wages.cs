@@ -1,0 +1,126 @@
+using System.Numerics;
+using System.Reflection;
+using Korvane.Content.City;
+using Korvane.Content.Fraction.Police;
+using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions.Death;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction.Gang;
+using Korvane.Game.Meta.Fraction.Police;
+using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Inhabitants.Extras;
+using Quillon;
+using Quillon.Network;
+
+namespace Korvane.LocalWorld.Tests;
+
+/// <summary>What two friends get out of the city's purse.</summary>
+public sealed partial class HostileClientTests
+{
+    /// <summary>Two friends help each other to the same wage for some minutes, and leave and come back in between.</summary>
+    [Theory]
+    [InlineData("arrest", "police 2", 500, "_jobPaidAlready")]
+    [InlineData("arrest of a passer-by", "police 2", 0, "_arrestUnseen")]
+    [InlineData("ticket", "police 2", 1_500, "_jobPaidHour")]
+    [InlineData("revival", "medic", 400, "_jobPaidAlready")]
+    [InlineData("pill", "medic", 150, "_jobPaidAlready")]
+    [InlineData("pill for a passer-by", "medic", 0, "_medicHealthy")]
+    [InlineData("drawing", "gang1", 300, "_jobPaidAlready")]
+    public void Friends_are_paid_once_for_the_same(string work, string faction, int wage, string told)
+    {
+        const uint Pill = 53, SprayPaint = 309;
+        var players = _city.Resolve<WorldPlayers>();
+        var (worker, friend, before) = (_thief, _victim, WealthOf(_thiefHere));
+        foreach (var word in (string[])[$"join {faction}", $"give {Pill} 30", $"give {SprayPaint} 30"])
+            _city.Say($"as {_thiefHere.OrderedId} {word}");
+        _city.Say($"as {_victimHere.OrderedId} join gang2");
+        _city.Say($"as {_victimHere.OrderedId} give {SprayPaint} 30");
+        for (var visit = 0; visit < 3; visit++)
+        {
+            if (visit > 0)
+            {
+                worker.Client.Disconnect();
+                friend.Client.Disconnect();
+                _city.RunUntil(() => players.All.Count == 0, 60);
+                (worker, friend) = (_city.Enter(1, isOwner: false), _city.Enter(2, isOwner: false));
+            }
+
+            _city.Say($"as {players.FindCharacter(1)!.OrderedId} shift");
+            var (line, heard) = (friend.Client.LocalPlayer!.Object.Get<NetworkPoliceFractionProvider>(), worker.HearNotices());
+            line.NotifyTicket += _ => line.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank));
+            for (var i = 0; i < 6; i++)
+                Earn(work, worker, friend);
+            Assert.Contains(told, heard);
+        }
+
+        Assert.Equal(wage, WealthOf(players.FindCharacter(1)!) - before);
+    }
+
+    private void Earn(string work, Citizen worker, Citizen friend)
+    {
+        var (players, travels) = (_city.Resolve<WorldPlayers>(), _city.Resolve<Travels>());
+        var (own, other) = (players.FindCharacter(1)!, (Person)players.FindCharacter(2)!);
+        var (wall, objects) = (default(NetworkGraffiti), _city.World.Host.Get<NetworkServer>().Objects);
+        if (work == "drawing")
+            _city.RunUntil(() => (wall = objects.Values.Select(static seen => seen.Object.Find<NetworkGraffiti>()).FirstOrDefault(static seen => seen is not null)) is not null, 60);
+        Do(() =>
+        {
+            var place = wall is null ? travels.FindStreet(Places.Named("police_1").Position) : wall.Transform.Position + wall.Transform.Forward;
+            travels.Put(own, place);
+            travels.Put((WorldPlayer)other, place + Vector3.UnitX * 0.5f);
+            if (work.Contains("passer-by"))
+                other = _city.Resolve<Errands>().Call(place + Vector3.UnitZ).Person;
+        }, 0.5);
+
+        var (body, seen) = (worker.Client.LocalPlayer!.Object, worker.Client.Objects[other.Object!.NetId].Object.Get<IPlayer>());
+        var (police, revive) = (body.Get<NetworkPoliceFractionProvider>(), body.Get<NetworkReviveProvider>());
+        switch (work.Split(' ')[0])
+        {
+            case "arrest":
+                Do(() => body.Get<NetworkWantedProvider>().WantedGivePlayerRequest(LawBook.Find(7)!, seen.OrderedPlayerId));
+                Do(() => police.HandcuffsRequest(seen));
+                Do(() => police.SetArrestInfo(seen.NetworkIdentity.NetId, new("", null)), 2);
+                if (other is WorldPlayer)
+                    _city.Say($"release {other.OrderedId}");
+                _city.Run(3);
+                break;
+            case "ticket":
+                Do(() => police.IssueTicket(new("", LawBook.HighestTicket, 0, seen.NetworkIdentity.NetId, "")), 10);
+                break;
+            case "revival":
+                _city.Say($"as {other.OrderedId} knock");
+                Do(() => revive.ReviveAvailableRequest(seen, static _ => { }), Hospitals.Config.ReanimationDuration);
+                Do(() => revive.TryRevive(seen), 5);
+                break;
+            case "pill":
+                if (other is WorldPlayer)
+                    _city.Say($"as {other.OrderedId} health 50");
+                Do(() => body.Get<NetworkMedicFractionProvider>().SuggestPill(seen), 1);
+                friend.Agree();
+                _city.Run(10);
+                break;
+            default:
+                foreach (var painter in (Citizen[])[worker, friend])
+                {
+                    var spot = painter.Client.Objects[wall!.NetId].Object.Get<NetworkGraffiti>();
+                    Do(spot.CmdTriggered);
+                    var gang = painter.Client.LocalPlayer!.Object.Get<NetworkGangFractionProvider>();
+                    for (var i = 0; i < 5; i++) // the first ones come too soon
+                        Do(() => typeof(NetworkGangFractionProvider).GetMethod("CmdInteractGraffiti", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(gang, [spot.GraffitiId]), 1);
+                }
+
+                break;
+        }
+
+        void Do(Action act, double seconds = 0.3)
+        {
+            using (_city.World.Host.Enter())
+                act();
+            _city.Run(seconds);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Quillon.Desktop.Rendering;
+
+namespace Quillon.Rendering.Tests;
+
+/// <summary>Sun, lamps, and what shines back.</summary>
+public sealed partial class PictureTests
+{
+    [Theory]
+    [InlineData(0.5f, true, Label = "by day")]
+    [InlineData(0.96f, false, Label = "the moon casts none")]
+    public void A_roof_throws_its_shadow_on_the_ground(float time, bool isSeen)
+    {
+        _stage.World.Sky.Time = time;
+        var white = new Material("White") { Smoothness = 0 };
+        _stage.Camera.Transform.SetPose(new(0, 3, -8), Quaternion.CreateFromYawPitchRoll(0, 0.35f, 0));
+        var ground = new MeshBuilder();
+        ground.Box(new(-50, -1, -50), new(50, 0, 50));
+        _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), white) { IsStatic = true });
+        _stage.Run(0.04f);
+        var inSun = Brightness(64, 60);
+
+        var roof = _stage.Add(new MeshRenderer(TestStage.Cube(6), white), new(0, 12, -6));
+        _stage.Run(0.04f);
+        Assert.Equal(isSeen, Brightness(64, 60) < inSun * 0.95f);
+
+        roof.CastsShadow = false;
+        _stage.Run(0.04f);
+        Assert.Equal(inSun, Brightness(64, 60), 3f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(75)]
+    public void Water_mirrors_what_stands_in_it_at_any_height(float level)
+    {
+        _stage.Camera.Transform.LocalPosition = new(0, level + 1, 0);
+        var lake = new MeshBuilder();
+        lake.Quad(new(-99, level, 0), new(-99, level, 99), new(99, level, 99), new(99, level, 0));
+        _stage.Add(new MeshRenderer(lake.ToMesh("Lake"), new Material("Water") { Kind = SurfaceKind.Water, BaseColor = Color.Black }) { IsStatic = true });
+        _stage.Add(new MeshRenderer(TestStage.Cube(10), Plain("FF0000")) { IsStatic = true }, new(0, level + 5, 30));
+        _stage.Run(0.04f);
+        Assert.Equal(("red", "blue"), (NameOf(64, 52), NameOf(10, 52)));
+    }
+
+    [Fact]
+    public void A_mirrored_crown_has_no_holes_where_it_hides_the_line_of_sight()
+    {
+        var lake = new MeshBuilder();
+        lake.Box(new(-100, -3, 1), new(100, -2, 25));
+        _stage.Add(new MeshRenderer(lake.ToMesh("Lake"), new Material("Water") { Kind = SurfaceKind.Water, BaseColor = Color.Black }) { IsStatic = true });
+        _stage.Add(new MeshRenderer(TestStage.Cube(4), Plain("00FF00")) { IsStatic = true }, new(0, 2.5f, 12));
+        _stage.Add(new MeshRenderer(TestStage.Cube(40), Plain("FF0000")) { IsStatic = true }, new(0, 0, 50));
+        _stage.Run(0.04f);
+        var mirrored = Pixel(64, 30);
+        Assert.True(mirrored.Y > mirrored.X * 1.5f && mirrored.Y > mirrored.Z, $"seen in the water: {mirrored}");
+    }
+
+    [Fact]
+    public void No_star_shines_through_a_closed_sky()
+    {
+        (_stage.World.Sky.Time, _stage.World.Sky.Clouds, _stage.Camera.Transform.LocalEuler) = (0, 1, new(-60, 0, 0));
+        _stage.Run(0.04f);
+        for (var y = 20; y < 108; y++)
+        {
+            for (var x = 20; x < 108; x += 2)
+                Assert.InRange(Brightness(x, y) - Brightness(x + 2, y), -8, 8);
+        }
+    }
+
+    [Theory]
+    [InlineData("DCD8CC", 0, false, Label = "light stone in the sun")]
+    [InlineData("000000", 6, true, Label = "a lamp, onto what lies beside it")]
+    public void Only_what_is_far_brighter_than_white_glows(string ground, float light, bool isGlowing)
+    {
+        (_stage.World.Quality, _stage.World.PostEffects.Enabled) = (QualitySettings.High, true);
+        _stage.Camera.Transform.LocalEuler = new(89, 0, 0);
+        _stage.Add(new MeshRenderer(TestStage.Cube(20), Plain(ground)) { IsStatic = true }, new(0, -18, 0));
+        _stage.Add(new MeshRenderer(TestStage.Cube(2), new Material("Lamp") { BaseColor = Color.FromHex(ground), Emission = new(light, light, light) }), new(2, -7.5f, 0));
+        var (glowing, plain) = (BrightnessWith(0.5f), BrightnessWith(0));
+        Assert.True(isGlowing == glowing > plain + 6, $"{plain} without and {glowing} with the glow");
+
+        float BrightnessWith(float bloom)
+        {
+            _stage.World.PostEffects.Bloom = bloom;
+            _stage.Run(0.04f);
+            return Brightness(64, 64);
+        }
+    }
+
+    [Fact]
+    public void White_things_keep_their_shapes_among_many_lamps()
+    {
+        _stage.World.Sky.Time = 0;
+        _stage.Add(new MeshRenderer(TestStage.Cube(2), Plain("FFFFFF")) { IsStatic = true }, new(0, 0, 6));
+        _stage.Add(new LampGroup { Positions = [.. Enumerable.Repeat(new Vector3(0, 4, 4), 8)] });
+        _stage.Run(0.04f);
+        Assert.InRange(Pixel(64, 64).X, 120, 240);
+    }
+
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(60, false)]
+    public void Lamps_light_the_street_and_not_the_rooms_far_below(float above, bool isLit)
+    {
+        _stage.World.Sky.Time = 0;
+        _stage.Add(new MeshRenderer(TestStage.Cube(2), Plain("FFFFFF")) { IsStatic = true }, new(0, 0, 6));
+        _stage.Run(0.04f);
+        var dark = Brightness(64, 64);
+        _stage.Add(new LampGroup { Positions = [new(0, above, 3)] });
+        _stage.Run(0.04f);
+        Assert.Equal(isLit, Brightness(64, 64) > dark + 5);
+    }
+}
