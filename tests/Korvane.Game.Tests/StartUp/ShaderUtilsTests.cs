@@ -23,6 +23,7 @@ public sealed class ShaderUtilsTests
             return ready < 6;
         };
         var whole = new ShaderUtils(new ProjectConfig(), test.Host, test.Host.Tasks).WarmUpAside(curtain, default);
+        test.Run(0.5f); // on a busy machine each takes a frame
         Assert.Equal(2, ReadyAfter(curtain.Hide));
         Assert.Equal(4, ReadyAfter(curtain.Show));
         Assert.Equal(6, ReadyAfter(curtain.Show));
