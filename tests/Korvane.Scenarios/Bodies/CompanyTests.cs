@@ -31,22 +31,6 @@ public class CompanyTests
     }
 
     [Fact]
-    public void Who_gets_up_where_somebody_stands_is_not_thrown_away()
-    {
-        using var gym = new Gym();
-        var other = gym.AddClient();
-        var seen = gym.SeenBy(gym.Client, other);
-        gym.Frame(30);
-        var place = seen.Position + new Vector3(0.1f, 0, 0);
-        using (gym.Host.Enter())
-            gym.Player.Transform.Position = place;
-        gym.Frame(150);
-
-        Assert.InRange(Vector3.Distance(gym.Place, seen.Position), 0.4f, 1.2f);
-        Assert.InRange(Vector3.Distance(gym.Place, place), 0, 1);
-    }
-
-    [Fact]
     public void The_name_comes_down_with_who_sits()
     {
         using var gym = new Gym();

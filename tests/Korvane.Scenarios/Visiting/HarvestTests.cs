@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Inventory;
@@ -65,6 +66,8 @@ public sealed class HarvestTests
         friend.Enter();
         visit.Say("spot 1");
         friend.Say("spot 1");
+        visit.RunUntil(() => Vector3.Distance(friend.Player!.Position, visit.Player!.Position) < 3);
+        visit.Run(3); // whoever arrives later steps on the angler's toes
         var bag = visit.Get<IPlayerInventoryService>();
         visit.RunUntil(() => CellOfRod() >= 0);
         bag.SwapCells(CellOfRod(), OwnCell);
