@@ -71,8 +71,7 @@ public sealed class NpcContent : FeatureContent
         built.Layer = Layers.Trigger;
         built.Add(new SphereCollider { IsTrigger = true, Radius = 1.2f, Center = new(0, 0.9f, 0) });
         built.Add<NpcTriggerMarker>();
-        built.Add(SelectionMarkerPlace.Above(built, 2.1f));
-        built.Add<Game.Core.Labels.Label>();
+        built.Add(SelectionMarkerPlace.Above(built, 2.55f)); // above the name
         var eye = new GameObject("Camera point");
         var turn = new GameObject("Camera turn");
         turn.Add(eye);

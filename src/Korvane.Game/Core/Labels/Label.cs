@@ -2,7 +2,7 @@ using Korvane.Game.Infrastructure.RequestInject;
 
 namespace Korvane.Game.Core.Labels;
 
-/// <summary>Shows what the <see cref="ILabeled"/> on the same object says, as long as the object is there.</summary>
+/// <summary>Shows what the <see cref="ILabeled"/> on the same object or above it says, as long as the object is there.</summary>
 public sealed class Label : Component
 {
     private LabelsPresenter? _labels; // null where nobody looks
@@ -13,7 +13,7 @@ public sealed class Label : Component
     {
         if (_labels is null)
             RequestInjectUtils.RequestInject(this);
-        var text = Object.Get<ILabeled>();
+        var text = Object.FindInParent<ILabeled>()!;
         if (!string.IsNullOrWhiteSpace(text.LabelLocalizeKey))
             _labels?.Register(Object.Id, text.LabelLocalizeKey, text.LabelParams, text.IsLabelParamsLocalized, Transform.Position);
     }

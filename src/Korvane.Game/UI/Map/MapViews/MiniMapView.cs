@@ -26,7 +26,7 @@ public sealed class MiniMapView : BaseView
             .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
         _districtPlate.Add(_district);
         _moving.Add(_districtPlate.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).At(Place.TopLeft(7, 7)));
-        _moving.Add(_wantedStars.At(Place.TopRight(10, 8)));
+        _moving.Add(_wantedStars.At(Place.TopLeft(9, 32))); // beside the name of a place there is no room
         _moving.Add(_safeZone.At(Place.BottomLeft(10, 9)));
         _distancePlate.Add(_distance.At(Place.Center()).Sized(70, 18));
         _moving.Add(_distancePlate.Painted(Surfaces.Round(Palette.Night.WithAlpha(0.72f))).At(Place.BottomRight(7, 7)).Sized(74, 22));
