@@ -30,6 +30,41 @@ public class CompanyTests
         Assert.InRange(nearest, 0.4f, 0.7f);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1f)]
+    public void Who_is_helped_up_by_somebody_on_top_of_them_steps_aside_and_throws_nobody(float aside)
+    {
+        using var gym = new Gym();
+        var helper = gym.AddClient().LocalPlayer!.Object.Get<IPlayer>();
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        gym.Frame(120);
+        var place = gym.Player.Ragdoll.Hips.Position with { Y = 0 };
+        helper.Transform.Position = place + new Vector3(aside, 0, 0);
+        gym.Frame(90);
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStopShock();
+        var fastest = 0f;
+        for (var i = 0; i < 200; i++, gym.Frame())
+            fastest = Math.Max(fastest, gym.Speed);
+
+        Assert.Equal(0, Vector3.Distance(helper.Position, place + new Vector3(aside, 0, 0)), 0.02f);
+        Assert.InRange(Vector3.Distance(gym.Place, helper.Position), 0.45f, 0.6f);
+        Assert.InRange(fastest, 0, 1);
+    }
+
+    [Fact]
+    public void Two_who_come_to_one_place_at_once_part_gently()
+    {
+        using var gym = new Gym();
+        var other = gym.AddClient().LocalPlayer!.Object.Get<IPlayer>();
+        var place = new Vector3(0, 0, 20);
+        (gym.Player.Transform.Position, other.Transform.Position) = (place, place);
+        gym.Frame(120);
+
+        Assert.InRange(Vector3.Distance(gym.Place, other.Position), 0.45f, 0.8f);
+        Assert.InRange(Vector3.Distance(gym.Place, place), 0, 0.6f);
+    }
+
     [Fact]
     public void The_name_comes_down_with_who_sits()
     {

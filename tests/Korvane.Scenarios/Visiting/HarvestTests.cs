@@ -65,17 +65,18 @@ public sealed class HarvestTests
         using var friend = new Visit(visit);
         friend.Enter();
         visit.Say("spot 1");
-        friend.Say("spot 1");
-        visit.RunUntil(() => Vector3.Distance(friend.Player!.Position, visit.Player!.Position) < 3);
-        visit.Run(3); // whoever arrives later steps on the angler's toes
         var bag = visit.Get<IPlayerInventoryService>();
         visit.RunUntil(() => CellOfRod() >= 0);
         bag.SwapCells(CellOfRod(), OwnCell);
         Press(visit, "_offerFish");
         visit.See("_offerReelIn");
+        var place = visit.Player.Position;
+        friend.Say("spot 1"); // right onto the angler's toes
         visit.RunUntil(() => friend.Host.Scenes.FindAll<NetworkFishingSystem>().Any(static other => !other.IsLocalPlayer && other.CurrentState == EInteractionState.Idle));
         Land(visit);
         visit.RunUntil(() => visit.Reads("Landed"));
+        Assert.Equal(place, visit.Player.Position);
+        Assert.InRange(Vector3.Distance(friend.Player!.Position, place), 0.4f, 0.7f);
         visit.Run(1);
         Assert.Equal(OwnCell, CellOfRod());
 

@@ -39,6 +39,8 @@ public sealed class MovementBehaviour : Component, IInitializablePlayerSystem
         _animator.RootMoved = Move;
         _player.SyncDataFromServer.MovementChanged += OnMovementChanged;
         _isMovementEnabled = _player.SyncDataFromServer.HasMovement;
+        var (sin, cos) = MathF.SinCos(_player.NetworkIdentity.NetId);
+        _player.Controller.WayOut = new(sin, 0, cos);
     }
 
     public Vector3 GetInertiaVelocity() => _inertiaVelocity;
@@ -97,6 +99,8 @@ public sealed class MovementBehaviour : Component, IInitializablePlayerSystem
             motion.Y += Fall(isStanding);
         if (_isMovementEnabled)
         {
+            _player.Controller.MakesRoom = state.Type is EAnimationState.Idle or EAnimationState.StartLocomotion or EAnimationState.Locomotion
+                or EAnimationState.EndLocomotion or EAnimationState.Landing or EAnimationState.StandUp or EAnimationState.Weapon;
             _player.Controller.Move(motion, stick: IsApplyingGravity && isStanding);
             Transform.Rotation = Quaternion.Normalize(Transform.Rotation * turn);
             if (_player.Controller.HasHitCeiling)
