@@ -111,4 +111,22 @@ public sealed partial class PictureTests
         _stage.Run(0.04f);
         Assert.Equal(isLit, Brightness(64, 64) > dark + 5);
     }
+
+    [Theory]
+    [InlineData(0.5f, true, false)] // the sun throws a shadow
+    [InlineData(0.5f, false, true)] // indoors
+    [InlineData(0f, true, true)]
+    public void Somebody_without_a_shadow_has_a_spot_below_them(float time, bool isOutside, bool hasSpot)
+    {
+        (_stage.World.Sky.Time, _stage.World.Sky.IsMainLightOn) = (time, isOutside);
+        (_stage.Camera.Transform.Position, _stage.Camera.Transform.LocalEuler) = (new(0, 6, 0), new(90, 0, 0));
+        var ground = new MeshBuilder();
+        ground.Box(new(-9, -1, -9), new(9, 0, 9));
+        var floor = _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), new Material("White") { Smoothness = 0 }) { IsStatic = true });
+        _stage.Run(0.04f);
+        var light = Brightness(64, 64);
+        floor.Object.Add(Decal.Below(2, 2));
+        _stage.Run(0.04f);
+        Assert.Equal(hasSpot, Brightness(64, 64) < light * 0.8f);
+    }
 }

@@ -31,6 +31,7 @@ internal sealed class ParkedCars(VehicleMeshes meshes)
         var (built, materials) = (Stand(car), LookOf(car));
         var text = VehicleBuilder.PlateOf(VehiclePlate.Generate((uint)(Math.Abs(car.Place.X * 7 + car.Place.Z * 13) % Plates + 350)).Insert(5, " "));
         Show(built, ShapeOf(car).Near, materials, 0, Near);
+        built.Add(VehicleBuilder.SpotBelow(VehicleModels.Get(car.Model)));
         foreach (var (_, place, yaw) in VehicleBuilder.PlatesOf(VehicleModels.Get(car.Model).Car!))
         {
             var plate = new GameObject("NumberPlate");
