@@ -44,6 +44,13 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
             : free;
     }
 
+    /// <summary>The wall of the house that lies behind; null when something else does.</summary>
+    public Plane? FrontAt(float lift)
+    {
+        Obstacles!.SweepIntoHouse(Point, BackAt(lift), Distance, Radius, Target, leastFacing: 0, out var front);
+        return front == default ? null : front;
+    }
+
     /// <summary>The same without houses that one could look out of.</summary>
     public float RoomOutdoorsAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
 

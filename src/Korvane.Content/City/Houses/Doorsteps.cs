@@ -14,13 +14,15 @@ internal static class Doorsteps
         foreach (var house in houses)
         {
             foreach (var side in Frontage.OnStreets(house))
-                Draw(sketch, house, side);
+                Draw(sketch, sketch, house, side);
         }
 
         return sketch.Obstacles;
     }
 
-    public static void Draw(Sketch s, Building house, Frontage side)
+    /// <param name="wall">For the steps, which belong to the house.</param>
+    /// <param name="s">For what stands beside them.</param>
+    public static void Draw(Sketch wall, Sketch s, Building house, Frontage side)
     {
         if (house.Place is not null || side.Length < 3)
             return;
@@ -29,7 +31,7 @@ internal static class Doorsteps
         {
             var chance = new Chance(side.At(front.First), 63);
             if (front.Door >= 0)
-                DrawSteps(side.Stand(s, front.Door + (front.DoorSkin == Skin.Shop ? 0.76f : 0.5f)), side.BayWidth * 0.26f);
+                DrawSteps(side.Stand(wall, front.Door + (front.DoorSkin == Skin.Shop ? 0.76f : 0.5f)), side.BayWidth * 0.26f);
             if (front is { Door: >= 0, DoorSkin: Skin.Entrance } && house.Look.HasFlowers && chance.Is(0.7f))
                 side.Stand(s, front.Door + 0.12f).Beside(0, 0, 0, pots => DrawPots(pots, chance));
             if (front is { Shop: { } shop, Bays: > 1 })

@@ -7,7 +7,8 @@ namespace Korvane.Content.City;
 /// What gives a wall depth for whoever stands before it: sills, shutters, piers, pipes and flowers. The measures are those of the
 /// pictures in <see cref="Walls"/>.
 /// </summary>
-internal sealed class HouseTrim(Sketch s)
+/// <param name="pavement">For pots and wares.</param>
+internal sealed class HouseTrim(Sketch s, Sketch pavement)
 {
     /// <summary>Nobody looks closely at higher floors.</summary>
     private const int UpperFloors = 3;
@@ -65,7 +66,7 @@ internal sealed class HouseTrim(Sketch s)
         if (isStreet && _flowers > 0.2f && fronts[^1].Shop is null && _chance.Is(0.35f))
             DrawCreeper(Math.Min(house.Height - 0.6f, _chance.Range(3.5f, 7)));
         if (isStreet)
-            Doorsteps.Draw(s, house, side);
+            Doorsteps.Draw(s, pavement, house, side);
     }
 
     private void DrawBay(Skin skin, float x, float y, float tall, BuildingLook look)

@@ -40,18 +40,20 @@ public sealed class CityFixtures(CityArt art) : CityLayer(reach: Sight, Parts), 
 
     internal static (CellShapes Shapes, List<Obstacle> Solids, List<Obstacle> Shades) Draw(CityPlan plan, Vector2 corner, float size)
     {
-        var pen = new Pen();
-        var sketch = new Sketch(pen, pen) { Land = plan.Terrain };
+        var (walls, things) = (new Pen(), new Pen());
+        var (ofHouses, ofThings) = (new Sketch(walls, walls) { Land = plan.Terrain }, new Sketch(things, things) { Land = plan.Terrain });
         var blocks = plan.BlocksNear(CityPlan.CellAt(corner + new Vector2(size / 2))).ToArray();
         var houses = blocks.SelectMany(block => plan.Houses[block]).Where(house => IsInside((house.Outline[0] + house.Outline[1]) / 2)).ToList();
-        houses.ForEach(house => Fixtures.Draw(sketch, house));
+        houses.ForEach(house => Fixtures.Draw(ofHouses, house));
         var props = blocks.SelectMany(block => plan.Props[block]).Where(prop => IsInside(prop.Place)).ToList();
-        props.ForEach(prop => Fixtures.Draw(sketch.Stand(plan.FootOf(prop), prop.Facing), prop));
+        props.ForEach(prop => Fixtures.Draw(ofThings.Stand(plan.FootOf(prop), prop.Facing), prop));
 
         var shapes = new CellShapes($"Fixtures at {corner:0}");
-        shapes.Add(pen, "Brackets", Sight, castsShadow: false, patchMetres: 12);
-        shapes.Movers.AddRange(sketch.Movers.Select(static mover => mover with { Sight = Sight }));
-        shapes.Sprays.AddRange(sketch.Sprays);
+        shapes.Add(walls, "Brackets", Sight, castsShadow: false, patchMetres: 12, CellShapes.Overhang);
+        shapes.Add(things, "Stands", Sight, castsShadow: false, patchMetres: 12);
+        shapes.Movers.AddRange(ofHouses.Movers.Select(static mover => mover with { Sight = Sight, HouseOverhang = CellShapes.Overhang }));
+        shapes.Movers.AddRange(ofThings.Movers.Select(static mover => mover with { Sight = Sight }));
+        shapes.Sprays.AddRange([.. ofHouses.Sprays, .. ofThings.Sprays]);
         return (shapes, Doorsteps.ObstaclesOf(houses, plan.Terrain), ShadesOf(plan, houses, props));
 
         bool IsInside(Vector2 place) => place - corner is { X: >= 0, Y: >= 0 } at && at.X < size && at.Y < size;

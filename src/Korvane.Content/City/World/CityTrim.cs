@@ -21,8 +21,8 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: Sight + Headway, Pa
     internal static CellShapes Draw(CityPlan plan, int part)
     {
         var min = Terrain.Origin + new Vector2(part % (CityPlan.CellsAcross * Parts), part / (CityPlan.CellsAcross * Parts)) * Size;
-        var pen = new Pen();
-        var trim = new HouseTrim(new(pen, pen) { Land = plan.Terrain });
+        var (walls, ground) = (new Pen(), new Pen());
+        var trim = new HouseTrim(new(walls, walls) { Land = plan.Terrain }, new(ground, ground) { Land = plan.Terrain });
         foreach (var house in plan.BlocksNear(CityPlan.CellAt(min + new Vector2(Size / 2))).SelectMany(block => plan.Houses[block]))
         {
             for (var wall = 0; wall < house.Outline.Length; wall++)
@@ -33,9 +33,9 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: Sight + Headway, Pa
         }
 
         var shapes = new CellShapes($"Trim {part}");
-        shapes.Add(pen, "Walls", Sight, castsShadow: false, PatchMetres);
-        Undergrowth.Draw(pen, plan, min, Size);
-        shapes.Add(pen, "Undergrowth", Sight, castsShadow: false, PatchMetres);
+        shapes.Add(walls, "Walls", Sight, castsShadow: false, PatchMetres, CellShapes.Overhang);
+        Undergrowth.Draw(ground, plan, min, Size);
+        shapes.Add(ground, "Undergrowth", Sight, castsShadow: false, PatchMetres);
         return shapes;
     }
 
