@@ -13,6 +13,7 @@ public sealed class AuctionTests : IDisposable
 
     private readonly TestCity _city = new();
     private readonly NetworkBusinessProvider _ada, _ben;
+    private readonly Citizen _bensClient;
     private AuctionLotPrepareData[] _lots = [];
     private BusinessOwnerPreparedData _owned;
 
@@ -23,7 +24,8 @@ public sealed class AuctionTests : IDisposable
         _ada.AuctionDataChanged += lots => _lots = lots!;
         _ada.OwnerEntered += data => _owned = data;
         _ada.OwnerDataChanged += data => _owned = data;
-        _ben = _city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkBusinessProvider>();
+        _bensClient = _city.Enter(2);
+        _ben = _bensClient.Client.LocalPlayer!.Object.Get<NetworkBusinessProvider>();
         using (_city.World.Host.Enter())
         {
             foreach (var who in (uint[])[1, 2])
@@ -50,6 +52,8 @@ public sealed class AuctionTests : IDisposable
         Bid(_ben, lot, lot.StartPrice * 3, expected: lot.StartPrice * 2);
         Bid(_ada, lot, lot.StartPrice * 4, expected: lot.StartPrice * 4);
 
+        _bensClient.Client.Disconnect(); // his money finds him anyway
+        _city.Run(60);
         _city.Say("auction end");
         _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
         _city.Run(0.3);
