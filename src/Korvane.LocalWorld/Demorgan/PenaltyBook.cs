@@ -25,6 +25,7 @@ public sealed class PenaltyBook
     private const string Moment = "u"; // the client shows it in the time of its machine
 
     private readonly WorldPlayers _players;
+    private readonly Tidings _tidings;
     private readonly ICharacterBook _characters;
     private readonly WorldState _state;
     private readonly Situations _situations;
@@ -33,9 +34,9 @@ public sealed class PenaltyBook
     private readonly Clock _time;
     private readonly Dictionary<PenaltyKind, Situation> _bans;
 
-    public PenaltyBook(WorldPlayers players, ICharacterBook characters, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
+    public PenaltyBook(WorldPlayers players, Tidings tidings, ICharacterBook characters, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
     {
-        (_players, _characters, _state, _situations, _server, _jail, _time) = (players, characters, state, situations, server, jail, time);
+        (_players, _tidings, _characters, _state, _situations, _server, _jail, _time) = (players, tidings, characters, state, situations, server, jail, time);
         _bans = new()
         {
             [PenaltyKind.Mute] = situations.Add(new("mute", "_muted") { Forbids = [EPossibility.ChatWrite], IsKept = true }),
@@ -108,7 +109,7 @@ public sealed class PenaltyBook
     public void Warn(uint characterId, string admin, string reason)
     {
         Write(characterId, PenaltyKind.Warn, 0, admin, reason).Warnings++;
-        _players.FindCharacter(characterId)?.NotifyForGood(ENotificationType.Warning, "_warned", reason);
+        _tidings.Tell(Holder.Character(characterId), ENotificationType.Warning, "_warned", reason);
     }
 
     /// <summary>Takes the last one back. False without any.</summary>

@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Enterprise;
 /// falls, so that a bid is always good.
 /// </summary>
 public sealed class Auctions(
-    Leases leases, Titles titles, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, WorldState state, WorldTime time,
+    Leases leases, Titles titles, Deals deals, Purses purses, ICharacterBook characters, Tidings tidings, WorldState state, WorldTime time,
     RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const double RoundSeconds = 7200, LotSeconds = 1800, LookSeconds = 5;
@@ -71,7 +71,7 @@ public sealed class Auctions(
                 changed.Bids.Add(new(who.Id, amount, time.Now));
             }));
         if (refusal is null && best is not null && best.Who != who.Id)
-            players.FindCharacter(best.Who)?.Notify(ENotificationType.Warning, "_auctionOutbid", MoneyFormatter.Format(amount));
+            tidings.Tell(Holder.Character(best.Who), ENotificationType.Warning, "_auctionOutbid", MoneyFormatter.Format(amount));
         Changed?.Invoke();
         return refusal;
     }
@@ -122,7 +122,7 @@ public sealed class Auctions(
             return refusal;
 
         foreach (var bid in bids)
-            players.FindCharacter(bid.Who)?.Notify(ENotificationType.Log, "_auctionLost");
+            tidings.Tell(Holder.Character(bid.Who), ENotificationType.Log, "_auctionLost");
         Changed?.Invoke();
         return null;
     }
@@ -169,7 +169,7 @@ public sealed class Auctions(
         lot.Bids.Add(new(ClaraId, next, time.Now));
         _ = state.KeepAsync(Holder.Business(business.Id));
         if (best is not null)
-            players.FindCharacter(best.Who)?.Notify(ENotificationType.Warning, "_auctionOutbid", MoneyFormatter.Format(next));
+            tidings.Tell(Holder.Character(best.Who), ENotificationType.Warning, "_auctionOutbid", MoneyFormatter.Format(next));
         Changed?.Invoke();
     }
 
@@ -186,7 +186,7 @@ public sealed class Auctions(
 
         foreach (var bid in bids)
         {
-            players.FindCharacter(bid.Who)?.Notify(bid == winner ? ENotificationType.Success : ENotificationType.Log,
+            tidings.Tell(Holder.Character(bid.Who), bid == winner ? ENotificationType.Success : ENotificationType.Log,
                 bid == winner ? "_auctionWon" : winner is null ? "_auctionClara" : "_auctionLost");
         }
 

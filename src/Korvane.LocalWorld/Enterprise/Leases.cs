@@ -15,7 +15,7 @@ namespace Korvane.LocalWorld.Enterprise;
 
 /// <summary>Runs the businesses that somebody has leased: customers, deliveries, and the end of the lease.</summary>
 public sealed class Leases(
-    Businesses businesses, Titles titles, Deals deals, Purses purses, WorldPlayers players, WorldTime time, WorldState state, FrameTasks tasks) : IScopeStart
+    Businesses businesses, Titles titles, Deals deals, Purses purses, WorldPlayers players, Tidings tidings, WorldTime time, WorldState state, FrameTasks tasks) : IScopeStart
 {
     private const double HourSeconds = 3600, DaySeconds = 24 * HourSeconds, LookSeconds = 5, DeliverySeconds = 30;
     private const uint FirstSupplyPart = 3; // of the capacity
@@ -131,7 +131,7 @@ public sealed class Leases(
             return;
 
         tasks.Detach(EndAsync(business, owner, refund: 0));
-        players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_businessSeized");
+        tidings.Tell(owner, ENotificationType.Warning, "_businessSeized");
     }
 
     private void Tell(Holder changed)

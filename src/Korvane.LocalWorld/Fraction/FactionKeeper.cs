@@ -12,6 +12,7 @@ using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Vehicles.Fleets;
@@ -24,7 +25,7 @@ namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Answers members of factions, and those who want to become one. Each request gets its answer, or the panel would wait for ever.</summary>
 public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duties duties, FactionStores stores, Workshops workshops, FactionFleets fleets, Hosts hosts,
-    WorldPlayers players, Subjects subjects, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, AuditLog log, StaffRights rights, FrameTasks tasks, Clock clock)
+    WorldPlayers players, Tidings tidings, Subjects subjects, Townsfolk townsfolk, Travels travels, PopUpKeeper popUps, AuditLog log, StaffRights rights, FrameTasks tasks, Clock clock)
     : INetworkFractionProviderCommands, INetworkFractionProviderRequests, IScopeStart
 {
     private const float Reach = 6; // metres
@@ -228,7 +229,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
         rosters.Dismiss(faction.Code, member);
         Record(player, "dismiss", member, subjects.NameOf(member), faction, 0);
         var why = PlayerTextUtils.Sanitize(reason, PlayerTextUtils.ShortTextMaxLength);
-        players.FindCharacter(member)?.NotifyForGood(new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
+        tidings.Tell(Holder.Character(member), new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
     }
 
     private sealed class Pages

@@ -21,7 +21,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Who belongs to which faction, with which rank. At most one each, whether they are in the city or not.</summary>
-public sealed class Memberships(WorldPlayers players, WorldState state, Permissions permissions, Levels levels, SpawnPlaces places, Travels travels,
+public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldState state, Permissions permissions, Levels levels, SpawnPlaces places, Travels travels,
     Registry registry) : IScopeStart
 {
     private const string Source = "faction";
@@ -99,7 +99,7 @@ public sealed class Memberships(WorldPlayers players, WorldState state, Permissi
 
         state.OfCharacter(characterId).Get<Membership>().Rank = rank = Math.Clamp(rank, 1, (uint)faction.Ranks.Length);
         Report(characterId);
-        players.FindCharacter(characterId)?.Notify(new(ENotificationType.Success, 0, "_factionNewRank", true, [faction.GetRank(rank).NameLocalizationKey!], true, 1));
+        tidings.Tell(Holder.Character(characterId), new(ENotificationType.Success, 0, "_factionNewRank", true, [faction.GetRank(rank).NameLocalizationKey!], true, 1));
     }
 
     private void Report(uint characterId)

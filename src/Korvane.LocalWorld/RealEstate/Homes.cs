@@ -17,7 +17,7 @@ namespace Korvane.LocalWorld.RealEstate;
 
 /// <summary>Who owns which home, what it owes, and whether its doors are open.</summary>
 public sealed class Homes(
-    WorldState state, Titles titles, Deals deals, Purses purses, WorldPlayers players, WorldTime time, CitySurvey city, SpawnPlaces spawnPlaces) : IScopeStart
+    WorldState state, Titles titles, Deals deals, Purses purses, WorldPlayers players, Tidings tidings, WorldTime time, CitySurvey city, SpawnPlaces spawnPlaces) : IScopeStart
 {
     private const double TaxSeconds = 3600;
     private const ulong SoldPercent = 70;
@@ -98,7 +98,7 @@ public sealed class Homes(
             kept.Balance -= home.Class.HourlyTax;
             _ = state.KeepAsync(Holder.House(home.Id));
             if (kept.Balance < 0)
-                players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_homeDebtNotice", MoneyFormatter.Format(-kept.Balance));
+                tidings.Tell(owner, ENotificationType.Warning, "_homeDebtNotice", MoneyFormatter.Format(-kept.Balance));
         }
 
         ShowAll();

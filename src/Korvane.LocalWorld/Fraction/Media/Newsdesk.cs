@@ -32,7 +32,7 @@ namespace Korvane.LocalWorld.Fraction.Media;
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
 /// the night editor, who lives here.
 /// </summary>
-public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines, WorldTime time,
+public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidings, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines, WorldTime time,
     ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
@@ -228,7 +228,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Situations s
     private async Task GiveBackAsync(Advert advert)
     {
         await deals.CloseAsync(new(advert.Owner, Verb.Given, "advert", Money: (long)Price), purses.Pay(Holder.City, advert.Owner, Price));
-        players.FindCharacter(advert.Owner.Id)?.Notify(ENotificationType.Warning, "_mediaRefused", MoneyFormatter.Format(Price));
+        tidings.Tell(advert.Owner, ENotificationType.Warning, "_mediaRefused", MoneyFormatter.Format(Price));
     }
 
     private async Task PayAsync(Wage wage)

@@ -14,5 +14,6 @@ public sealed class NoticesFeature : WorldFeature
         builder.RegisterService<NoticeRequests>();
         builder.RegisterService<Greetings>();
         builder.RegisterService<SaveWarnings>();
+        builder.RegisterService<Tidings>();
     }
 }

@@ -26,7 +26,7 @@ namespace Korvane.LocalWorld.Vehicles.Ownership;
 /// after a restart, as it was left.
 /// </summary>
 public sealed class Garages(
-    WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, Roadside roadside, WorldPlayers players,
+    WorldState state, Titles titles, ParkingLots lots, WorldVehicles vehicles, Roadside roadside, WorldPlayers players, Tidings tidings,
     ICharacterBook characters, CitySurvey city, Perks perks) : IScopeStart, IUpdate
 {
     /// <summary>Why somebody can't own another vehicle.</summary>
@@ -152,7 +152,7 @@ public sealed class Garages(
             vehicles.Remove(standing);
         StateOf(vehicle).IsImpounded = true;
         _ = state.KeepAsync(vehicle);
-        players.FindCharacter(titles.OwnerOf(vehicle).Id)?.Notify(ENotificationType.Warning, "_carTowed");
+        tidings.Tell(titles.OwnerOf(vehicle), ENotificationType.Warning, "_carTowed");
     }
 
     public Vector3 PositionOf(Holder vehicle) => FindStanding(vehicle)?.Position

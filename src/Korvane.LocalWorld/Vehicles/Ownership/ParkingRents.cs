@@ -25,7 +25,7 @@ namespace Korvane.LocalWorld.Vehicles.Ownership;
 /// <summary>Lets places in the parkings of the city, one of each to everybody, and shows which are taken.</summary>
 public sealed class ParkingRents(
     ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
-    WorldPlayers players, ParkedVehicles strangers, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
+    Tidings tidings, ParkedVehicles strangers, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private const double DaySeconds = 86_400, SecondsBetweenLooks = 60;
     private const string PointStart = "park_";
@@ -127,7 +127,7 @@ public sealed class ParkingRents(
                 continue;
 
             tasks.Detach(deals.CloseAsync(new(owner, Verb.Paid, "parking is over", At: lot.Parking.Id), [.. titles.HandOver(lot.Holder, owner, Holder.City), Set(lot, 0, 0)]));
-            players.FindCharacter(owner.Id)?.Notify(ENotificationType.Warning, "_parkingOver", lot.Label);
+            tidings.Tell(owner, ENotificationType.Warning, "_parkingOver", lot.Label);
         }
     }
 
