@@ -7,7 +7,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Money;
 
 /// <summary>Tells players what others have sent them: at once, and what follows within seconds as one sum.</summary>
-public sealed class MoneyNotes(Courtesy courtesy, FrameTasks tasks)
+public sealed class MoneyNotes(Courtesy courtesy, Tidings tidings, FrameTasks tasks)
 {
     private const string Kind = "money";
 
@@ -30,7 +30,7 @@ public sealed class MoneyNotes(Courtesy courtesy, FrameTasks tasks)
             await tasks.RealDelay(seconds);
         courtesy.BeginPause(sender, player, Kind);
         player.Visit<Untold>().Sums.Remove(sender.OrderedId, out var sum);
-        player.NotifyForGood(ENotificationType.Log, "_moneyReceived", name, MoneyFormatter.Format(sum));
+        tidings.Tell(player.Holder, ENotificationType.Log, "_moneyReceived", name, MoneyFormatter.Format(sum));
     }
 
     private sealed class Untold
