@@ -13,7 +13,7 @@ internal sealed class CarBlock
     private const float Pane = 0.8f; // where the windows end, as a share of the cabin's height
     private const float Proud = 0.015f; // metres by which lamps and wheels stand out
 
-    private static readonly Color Glass = Color.FromHex("363E44"), Rubber = Color.FromHex("1C2024"), Tail = Color.FromHex("A81C14"), Head = Color.FromHex("E4E8EA");
+    private static readonly Color Glass = Color.FromHex("464849"), Rubber = Color.FromHex("1C2024"), Tail = Color.FromHex("A81C14"), Head = Color.FromHex("E4E8EA");
     private static readonly float[] Rings = [0, 0.08f, 0.5f, 0.92f, 1];
     private static readonly (float Aside, float Up)[] Profile = [(1, 0), (1, 0.6f), (0.86f, 1), (-0.86f, 1), (-1, 0.6f), (-1, 0)];
     private static readonly (float Aside, float Ahead)[] Corners = [(1, 1), (-1, 1), (-1, 0), (1, 0)];

@@ -54,7 +54,7 @@ public static class GameVehicles
     private static VehicleVisualModelConfig DisplayModel(VehicleMeshes meshes, FleetCar car)
     {
         meshes.Get(car.Model, car.Livery);
-        var paint = new Material("VehiclePaint") { BaseColor = new(0.8f, 0.8f, 0.8f), Smoothness = 0.88f };
+        var paint = VehicleMaterials.PaintOf(new(0.8f, 0.8f, 0.8f));
         return new(new Template(car.Model.Name, () => new VehicleBuilder(meshes).BuildFor(car, paint)), paint);
     }
 

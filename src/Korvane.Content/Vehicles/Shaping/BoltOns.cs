@@ -155,7 +155,7 @@ internal static class BoltOns
         for (var i = 0; i < steps; i++)
         {
             var (right, left) = (half * (2f * i / steps - 1), half * (2f * (i + 1) / steps - 1));
-            mesh.Quad(At(left, top - 0.1f), At(left, top), At(right, top), At(right, top - 0.1f));
+            mesh.Quad(At(left, top - 0.1f), At(left, top), At(right, top), At(right, top - 0.1f), uvMax: default(Vector2));
         }
 
         Vector3 At(float x, float y) => new(x, y - car.Cabin.Crown * x * x, car.Cabin.Nose.At(y) - car.Cabin.NoseBend * x * x + 0.012f);

@@ -19,7 +19,7 @@ internal static class PopUpLamp
         var (lowLeft, lowRight) = (left + down * Depth, right + down * Depth);
 
         var mesh = new MeshBuilder { Slot = (int)VehicleSlot.Paint };
-        mesh.Quad(rearLeft, left, right, rearRight);
+        mesh.Quad(rearLeft, left, right, rearRight, uvMax: default(Vector2));
         mesh.Slot = (int)VehicleSlot.Trim;
         var (wider, longer, below) = (Vector3.UnitX * Gap, Vector3.UnitZ * Gap, Vector3.UnitY * -0.002f);
         mesh.Quad(rearLeft - wider - longer + below, left - wider + longer + below, right + wider + longer + below, rearRight + wider - longer + below);

@@ -9,7 +9,7 @@ public sealed class VehiclePaint : Component
     private readonly List<(Renderer Renderer, int Slot)> _slots = [];
     private Material? _paintMaterial; // null until the model stands, and for a model without paint
     private Material? _reflectiveMaterial;
-    private Texture? _ambientOcclusion; // null leaves the paint's own
+    private Texture? _ambientOcclusion; // the paint's own, unless the model has another; null without either
 
     public Color Color { get; private set; }
     public bool IsReflective { get; private set; }
@@ -33,6 +33,7 @@ public sealed class VehiclePaint : Component
         }
 
         IsReflective = false;
+        _ambientOcclusion ??= _paintMaterial?.BaseMap;
         Shade();
         Wear(_paintMaterial);
     }
