@@ -59,10 +59,10 @@ internal static class ShopFronts
         {
             case Wares.Crates:
                 var goods = shop.Trade.Id == "fish" ? Catch : Fruit;
-                s.Small(Skin.Planks, Hues.Wood).Relief(-1, 1, -0.2f, 0.55f, 0.42f);
+                s.Small(Skin.Planks, Hues.Wood).Leaning(-1, 1, -0.2f, 0.55f, 0.42f);
                 for (var crate = -1; crate <= 1; crate++)
                 {
-                    s.Small(Skin.Planks, Hues.White).Relief(crate * 0.66f - 0.3f, crate * 0.66f + 0.3f, 0.55f, 0.71f, 0.46f).Small(Skin.Paint, chance.Pick(goods));
+                    s.Small(Skin.Planks, Hues.White).Leaning(crate * 0.66f - 0.3f, crate * 0.66f + 0.3f, 0.55f, 0.71f, 0.46f).Small(Skin.Paint, chance.Pick(goods));
                     for (var piece = -1; piece <= 1; piece++)
                         s.SmallPen.Lump(s.At(crate * 0.66f + piece * 0.18f, 0.74f, 0.3f), goods == Fruit ? new(0.1f) : new(0.14f, 0.05f, 0.14f), 1, 0.8f);
                 }
@@ -77,13 +77,13 @@ internal static class ShopFronts
 
                 break;
             case Wares.Boxes:
-                s.Small(Skin.Planks, "A87850").Relief(-0.8f, 0.8f, -0.2f, 0.62f, 0.4f);
+                s.Small(Skin.Planks, "A87850").Leaning(-0.8f, 0.8f, -0.2f, 0.62f, 0.4f);
                 for (var x = -0.72f; x < 0.6f; x += 0.21f)
-                    s.Small(Skin.Paint, Hues.Cloth(chance.Below(7)) * 0.8f).Relief(x, x + 0.18f, 0.62f, chance.Range(0.8f, 0.92f), 0.33f);
+                    s.Small(Skin.Paint, Hues.Cloth(chance.Below(7)) * 0.8f).Leaning(x, x + 0.18f, 0.62f, chance.Range(0.8f, 0.92f), 0.33f);
                 break;
             case Wares.Board:
-                s.Small(Skin.Planks, Hues.Wood).Relief(-1, 0.2f, 0.4f, 0.46f, 0.38f).Relief(-0.92f, -0.84f, -0.2f, 0.4f, 0.34f).Relief(0.04f, 0.12f, -0.2f, 0.4f, 0.34f);
-                s.Relief(0.5f, 1.12f, -0.2f, 1.05f, 0.26f).Small(Skin.Paint, "26302E").Relief(0.55f, 1.07f, 0.3f, 1, 0.27f);
+                s.Small(Skin.Planks, Hues.Wood).Leaning(-1, 0.2f, 0.4f, 0.46f, 0.38f).Leaning(-0.92f, -0.84f, -0.2f, 0.4f, 0.34f).Leaning(0.04f, 0.12f, -0.2f, 0.4f, 0.34f);
+                s.Leaning(0.5f, 1.12f, -0.2f, 1.05f, 0.26f).Small(Skin.Paint, "26302E").Relief(0.55f, 1.07f, 0.3f, 1, 0.27f);
                 s.Small(Skin.Paint, Hues.White).Text("Open", 0.81f, 0.76f, 0.28f, 0.11f).Small(Skin.Paint, Hues.Amber).Text("Ждём", 0.81f, 0.48f, 0.28f, 0.11f);
                 break;
             case Wares.Barrels:

@@ -92,6 +92,13 @@ internal sealed partial class Sketch
         return this;
     }
 
+    /// <summary>The same of what only leans against the wall: whoever looks out of the house sees its back.</summary>
+    public Sketch Leaning(float left, float right, float low, float high, float deep)
+    {
+        Relief(left, right, low, high, deep)._pen.Face(At(left, low, 0), At(left, high, 0), At(right, high, 0), At(right, low, 0), 3);
+        return this;
+    }
+
     /// <summary>Stands at the foot of a wall, at its end that is to the right of whoever looks at it.</summary>
     public Sketch AtWall(Vector2 from, Vector2 to, float ground) => Stand(Pen.At(to, ground), -Polygon.LeftOf(Vector2.Normalize(to - from)));
 
