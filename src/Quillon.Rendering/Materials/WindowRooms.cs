@@ -3,32 +3,36 @@ using Quillon.Rendering.World;
 namespace Quillon.Rendering;
 
 /// <summary>
-/// What is seen behind the glass of facades. Each picture is one window bay wide and has two parts. Its lowest
-/// <see cref="Foreground"/> stands right behind the glass, from 0.1 to 0.5 of the storey's height, and has holes; it is
-/// left out without <see cref="QualitySettings.Relief"/>. The rest covers the walls of the room from 0.075 to 0.825; its first and last rows are the colours of floor and ceiling.
-/// On the walls of shops it covers only 0.1 to 0.675 and half a bay. There its rows from 0.15 to 0.55 and on to 0.95 of its height
-/// begin with another thing in each window, so that no two show the same.
+/// What is seen behind the glass of facades. Each room has two pictures, one window bay wide and 0.8 of a storey high. The first shows
+/// its back wall; its lowest and highest <see cref="Strip"/> are floor and ceiling, which meet the wall at their inner edge. The second
+/// has holes. It stands half way to the wall, but its lowest <see cref="Near"/> right behind the glass, from <see cref="Sill"/> up to <see cref="Top"/>.
 /// </summary>
 public sealed class WindowRooms
 {
-    public const float Foreground = 0.375f;
+    public const float Strip = 1 / 12f, Near = 0.15f;
+
+    /// <summary>In storeys.</summary>
+    public const float Sill = 0.13f, Top = 0.235f;
 
     /// <summary>Pixels across a picture at full quality.</summary>
     public const int Size = 384;
 
-    /// <param name="homes">Chance decides which one a window shows.</param>
-    /// <param name="offices">The same, behind glass that is painted blue.</param>
-    /// <param name="shops">For facades with <see cref="Material.Emission"/>: the whole part of v is the number of the shop.</param>
-    /// <param name="openAllNight">So many of the first shops never let down their grilles; nor does any whose v has the count of all shops added.</param>
-    public WindowRooms(IReadOnlyList<Texture> homes, IReadOnlyList<Texture> offices, IReadOnlyList<Texture> shops, int openAllNight)
+    /// <param name="pictures">
+    /// The walls of all homes, offices and shops, and then what stands before them, in the same order. Chance decides which home a
+    /// window shows, and which office behind glass that is painted blue. Shops are for facades with <see cref="Material.Emission"/>:
+    /// the whole part of v is their number. It has the count of all shops added once for those that never let down their grilles, and
+    /// twice for those that have nothing on show right behind the glass.
+    /// </param>
+    /// <param name="openAllNight">So many of the first shops never let down theirs either.</param>
+    public WindowRooms(IReadOnlyList<Texture> pictures, int homes, int offices, int shops, int openAllNight)
     {
-        foreach (var picture in homes.Concat(offices).Concat(shops))
+        foreach (var picture in pictures)
             Layers.LayerOf(picture);
-        (Homes, Offices, Shops, OpenAllNight) = (homes.Count, offices.Count, shops.Count, openAllNight);
+        (Homes, Offices, Shops, OpenAllNight) = (homes, offices, shops, openAllNight);
     }
 
     /// <summary>Bare walls everywhere.</summary>
-    public static WindowRooms Empty { get; } = new([], [], [], 0);
+    public static WindowRooms Empty { get; } = new([], 0, 0, 0, 0);
 
     public TextureLayers Layers { get; } = new();
     public int Homes { get; }

@@ -1,6 +1,5 @@
 using Korvane.Content.City;
-using Korvane.Content.Storage;
-using Quillon.Rendering;
+using Quillon;
 
 namespace Korvane.Content.Tests.City;
 
@@ -50,24 +49,20 @@ public sealed class ShopFrontTests(BuiltCity city) : IClassFixture<BuiltCity>
         {
             var pen = new Pen();
             side.Draw(pen, 1, 1);
-            var shown = pen.ToMesh("Shops")!.Vertices.Chunk(4).Where(bays => (Skin)bays[0].Slot is Skin.Shop or Skin.ShopWindow).Select(bays => Trades.All[(int)bays[0].Uv.Y]);
+            var shown = pen.ToMesh("Shops")!.Vertices.Chunk(4).Where(bays => (Skin)bays[0].Slot is Skin.Shop or Skin.ShopWindow).Select(bays => Trades.All[(int)bays[0].Uv.Y % Trades.All.Count]);
             Assert.Equal(side.Fronts.Select(front => front.Shop?.Trade).OfType<Content.City.Trade>().Distinct(), shown.Distinct());
         });
     }
 
     [Fact]
-    public void Goods_behind_the_glass_come_round_without_a_seam()
+    public void What_leaves_a_room_at_one_side_comes_back_at_the_other()
     {
-        var rooms = RoomPictures.Create(Stock.None).Layers.Textures.OfType<Texture>().TakeLast(Trades.All.Count);
-        Assert.All(rooms, static (room, number) =>
-        {
-            for (var row = (int)(room.Height * WindowRooms.Foreground) + 2; row < room.Height; row++)
-            {
-                var (left, right) = (row * room.Width * 4, (row + 1) * room.Width * 4 - 4);
-                for (var channel = 0; channel < 3; channel++)
-                    Assert.True(Math.Abs(room.Pixels[left + channel] - room.Pixels[right + channel]) < 16, $"{Trades.All[number].Id} in row {row}");
-            }
-        });
+        const int Size = 64;
+        var picture = new byte[Size * Size * 4];
+        new Diorama(Size, Size, plane: 1, low: 0, high: 3).Put(Motifs.Coin, Color.White, 0, 2, 1, 0.8f).Put(Diorama.Wide, 0, 1, static m => m.Box(80, 100, 10)).Develop(picture, 0);
+
+        foreach (var row in (int[])[10, 51])
+            Assert.Equal([true, false, true], new[] { 2, Size / 2, Size - 3 }.Select(column => picture[(row * Size + column) * 4 + 3] == 255));
     }
 
     [Theory]

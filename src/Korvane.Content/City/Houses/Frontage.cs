@@ -6,7 +6,7 @@ namespace Korvane.Content.City;
 /// <summary>Window bays of a ground floor that belong together: a shop, a way in, a gate.</summary>
 /// <param name="First">Bays count from the left of whoever looks at the wall.</param>
 /// <param name="Door">The bay that wears <paramref name="DoorSkin"/>, or -1.</param>
-/// <param name="Room">What is seen behind shop windows.</param>
+/// <param name="Room">What is seen behind shop windows, see <see cref="Trades.RowOf"/>.</param>
 internal readonly record struct Front(int First, int Bays, Skin Skin, Color Tint, int Door = -1, Skin DoorSkin = Skin.Entrance, Shop? Shop = null, int Room = 0)
 {
     public int End => First + Bays;
@@ -106,7 +106,7 @@ internal sealed class Frontage
         else if (_look.GroundFloor == Skin.Roller)
             AddHall();
         else
-            Fronts.Add(new(0, Bays, WithoutDoor(_look.GroundFloor), _look.GroundFloor == Skin.Shop ? Color.Lerp(_look.Accent, Color.White, 0.15f) : _look.Tint, Room: Trades.NeverClosed(Trades.RoomOf(place))));
+            Fronts.Add(new(0, Bays, WithoutDoor(_look.GroundFloor), _look.GroundFloor == Skin.Shop ? Color.Lerp(_look.Accent, Color.White, 0.15f) : _look.Tint, Room: Trades.RowOf(Trades.RoomOf(place), neverCloses: true)));
     }
 
     private void AddStreetSide()
@@ -168,7 +168,7 @@ internal sealed class Frontage
 
     private void AddShop(int first, int bays, Skin skin, Shop shop) => Fronts.Add(new(
         first, bays, WithoutDoor(skin), skin == Skin.Arcade ? _look.Tint : Color.Lerp(shop.Paint, Color.White, 0.14f),
-        first + (bays > 3 ? bays / 2 : _chance.Below(bays)), skin, shop, shop.Room));
+        first + (bays > 3 ? bays / 2 : _chance.Below(bays)), skin, shop, Trades.RowOf(shop.Room)));
 
     private void AddGates(Skin between, int every)
     {

@@ -60,7 +60,7 @@ internal sealed class DoorShapes(Pen pen)
         if (isHome || isYard)
             DrawLeaf(width, height, isYard);
         else
-            DrawRoom(width, height, Trades.NeverClosed(Trades.RoomOf(house.Place!)));
+            DrawRoom(width, height, Trades.RowOf(Trades.RoomOf(house.Place!), neverCloses: true));
 
         if (HasRoof(house))
             Box(Skin.Paint, paint, 0.55f, 0, height + Roof, width + 0.9f, 1.1f, 0.07f);

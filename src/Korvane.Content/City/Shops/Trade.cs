@@ -1,3 +1,4 @@
+using Korvane.Content.Objects;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -16,6 +17,16 @@ internal sealed record Trade(string Id, Fitting Fitting, Wares Wares, string Wal
 {
     /// <summary>The colour of the lower part of its walls.</summary>
     public string Dado { get; init; } = "B08C64";
+
+    /// <summary>Some of the goods stand right behind the glass.</summary>
+    public bool HasDisplay => Fitting is Fitting.Shelves or Fitting.Hung;
+
+    /// <summary>Of its counter and its lamps.</summary>
+    public string Paint => Names.Length > 0 ? Names[0].Split('/')[0] : Dado;
+
+    /// <summary>Furniture at the back wall, and between it and the window.</summary>
+    public ObjectKind[] AtWall { get; init; } = [];
+    public ObjectKind[] Ahead { get; init; } = [];
 }
 
 /// <summary>One of the names of a trade.</summary>
