@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.ScriptedAnimation;
 using Quillon;
 using Quillon.Animation;
 
@@ -30,6 +31,46 @@ public class LyingTests
         Assert.InRange(HeightOf(seen), 0, 0.35f);
     }
 
+    [Theory]
+    [InlineData("running", -150, 215)]
+    [InlineData("running", 60, 290)]
+    [InlineData("sit_chair", 150, 100)]
+    [InlineData("sit_ground", 60, 290)]
+    [InlineData("crashing", 0, 0)]
+    public void Whatever_somebody_did_they_end_up_stretched_out_and_alike_for_everybody(string doing, float push, float turn)
+    {
+        using var gym = new Gym();
+        var seen = gym.SeenBy(gym.AddClient(), gym.Client);
+        gym.Player.Transform.LocalEuler = new(0, turn, 0);
+        if (doing == "running")
+        {
+            gym.Hold("leftShift", "w");
+        }
+        else if (doing == "crashing")
+        {
+            gym.Player.Transform.Position = new(0, 7, 0);
+            gym.RunUntil(() => gym.Doing == typeof(RagdollState), 3);
+        }
+        else
+        {
+            using (gym.Host.Enter())
+                Assert.True(gym.Service<ScriptedAnimationService>().TryPlay(doing, returnToMotionOnEnd: false, null));
+        }
+
+        gym.Frame(45);
+        KnockOut(gym, push);
+        gym.Frame(300);
+
+        var (own, other) = (new Trunk(gym.Player), new Trunk(seen));
+        Assert.All([own, other], static trunk =>
+        {
+            Assert.InRange(trunk.DegreesToLegs, 110, 180); // nobody sits or is folded
+            Assert.InRange(trunk.Way.Y, -0.4f, 0.4f);
+        });
+        Assert.InRange(Vector3.Dot(own.Way, other.Way), 0.7f, 1);
+        Assert.Equal(own.IsOnBack, other.IsOnBack);
+    }
+
     [Fact]
     public void Who_lies_on_a_slope_stays_there()
     {
@@ -49,6 +90,11 @@ public class LyingTests
         using (gym.Host.Enter())
             (gym.Player.Transform.Position, gym.Player.Transform.LocalEuler) = (place, new(0, turn, 0));
         gym.Frame(40);
+        KnockOut(gym, push);
+    }
+
+    private static void KnockOut(Gym gym, float push)
+    {
         using (gym.Host.Enter())
         {
             gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(
@@ -61,5 +107,20 @@ public class LyingTests
     {
         var body = player.Transform.Object.Get<SkeletonAnimator>().Body;
         return Math.Max(player.Ragdoll.Hips.Position.Y, player.Transform.ToWorldPoint(body.PositionOf(HumanRig.Bone("Neck"))).Y);
+    }
+
+    private sealed class Trunk(IPlayer player)
+    {
+        private readonly PosedBody _body = player.Transform.Object.Get<SkeletonAnimator>().Body;
+
+        public Vector3 Way => Between("Hips", "Neck");
+        public bool IsOnBack => player.Animation.IsLyingOnBack;
+
+        /// <summary>To the leg that is bent more.</summary>
+        public float DegreesToLegs => float.RadiansToDegrees(MathF.Acos(
+            Math.Max(Vector3.Dot(Way, Between("LeftUpLeg", "LeftLeg")), Vector3.Dot(Way, Between("RightUpLeg", "RightLeg")))));
+
+        private Vector3 Between(string from, string to) => Vector3.Normalize(
+            Vector3.Transform(_body.PositionOf(HumanRig.Bone(to)) - _body.PositionOf(HumanRig.Bone(from)), player.Transform.Rotation));
     }
 }

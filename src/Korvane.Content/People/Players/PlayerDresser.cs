@@ -19,8 +19,8 @@ public sealed class PlayerDresser(Stock? stock = null)
     private static readonly (string Bone, string Tip, float Radius, float Mass, float Swing)[] Limbs =
     [
         ("Hips", "Spine1", 0.13f, 16, 0), ("Spine2", "Neck", 0.14f, 24, 25), ("Head", "Eyelids", 0.10f, 5, 35),
-        ("LeftUpLeg", "LeftLeg", 0.075f, 9, 55), ("LeftLeg", "LeftFoot", 0.055f, 4, 45),
-        ("RightUpLeg", "RightLeg", 0.075f, 9, 55), ("RightLeg", "RightFoot", 0.055f, 4, 45),
+        ("LeftUpLeg", "LeftLeg", 0.075f, 9, 35), ("LeftLeg", "LeftFoot", 0.055f, 4, 45),
+        ("RightUpLeg", "RightLeg", 0.075f, 9, 35), ("RightLeg", "RightFoot", 0.055f, 4, 45),
         ("LeftArm", "LeftForeArm", 0.05f, 2.5f, 80), ("LeftForeArm", "LeftHand", 0.04f, 2, 60),
         ("RightArm", "RightForeArm", 0.05f, 2.5f, 80), ("RightForeArm", "RightHand", 0.04f, 2, 60),
     ];
@@ -70,6 +70,15 @@ public sealed class PlayerDresser(Stock? stock = null)
         return place.Transform;
     }
 
+    /// <summary>Degrees to the back. Whatever the body does when it falls, it can unfold from there; arms may stay as they are.</summary>
+    private static float? MiddleOf(string limb) => limb switch
+    {
+        "LeftLeg" or "RightLeg" => 45,
+        "LeftUpLeg" or "RightUpLeg" => -15,
+        "Spine2" or "Head" => 0,
+        _ => null,
+    };
+
     private static float DamageAt(RagdollBone limb) => limb.Bone[HumanRig.Prefix.Length..] switch
     {
         "Head" => 2,
@@ -83,9 +92,10 @@ public sealed class PlayerDresser(Stock? stock = null)
         var places = motions.Skeleton.BindPositions.ToArray();
         var bones = Array.ConvertAll(Limbs, limb => new RagdollBone(HumanRig.Prefix + limb.Bone,
             places[HumanRig.Bone(limb.Tip)] - places[HumanRig.Bone(limb.Bone)], limb.Radius, limb.Mass, limb.Swing,
-            Middle: limb.Bone is "LeftLeg" or "RightLeg" ? Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(limb.Swing)) : null));
+            Middle: MiddleOf(limb.Bone) is { } bend ? Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(bend)) : null));
         var poses = new Dictionary<EActiveRagdollAnimation, AnimationClip>
         {
+            [EActiveRagdollAnimation.None] = motions["ragdoll_limp"],
             [EActiveRagdollAnimation.Protect] = motions["ragdoll_protect"],
             [EActiveRagdollAnimation.Taser] = motions["ragdoll_taser"],
             [EActiveRagdollAnimation.Fall] = motions["ragdoll_fall"],

@@ -2,6 +2,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Animation;
+using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Physics.Joints;
 
@@ -17,6 +18,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private const float LongestDrift = 1.5f, HarmlessDrift = 0.25f;
 
     private const float Pull = 900; // newtons for each metre of drift
+    private const float HarmlessTurn = 0.4f, TurnRate = 4, TurnGrip = 20; // radians, how quickly it turns, and how firmly
 
     private readonly Ragdoll _ragdoll = new();
     private IPlayer _player = null!; // the four are set when the body is created
@@ -30,7 +32,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 
     public required IReadOnlyList<RagdollBone> Bones { get; init; }
 
-    /// <summary>What the muscles try to hold. A pose that is missing leaves the body limp.</summary>
+    /// <summary>What the muscles try to hold; that of a limp body with little strength, or it would stay as it has fallen.</summary>
     public required IReadOnlyDictionary<EActiveRagdollAnimation, AnimationClip> Poses { get; init; }
 
     public ActiveRagdollConfig Config { get; init; } = new();
@@ -91,7 +93,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     public void SetRagdollAnimation(EActiveRagdollAnimation animation)
     {
         _pose.Clip = Poses.GetValueOrDefault(animation);
-        var muscle = _pose.Clip is null ? Config.DefaultDriveData : Config.ActiveDriveData;
+        var muscle = animation == EActiveRagdollAnimation.None ? Config.DefaultDriveData : Config.ActiveDriveData;
         foreach (var limb in _ragdoll.Limbs)
             limb.Bone.Find<BallJoint>()?.Muscle = muscle;
     }
@@ -160,7 +162,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         Impacted?.Invoke(force, other);
     }
 
-    /// <summary>Here the body falls by itself, and so a little differently than on its own machine.</summary>
+    /// <summary>Here the body falls by itself, and is only led to where and how it lies on its own machine.</summary>
     private void StayWithPlayer(float delta)
     {
         var drift = _player.Position - Hips.Position;
@@ -168,5 +170,21 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             Hips.Position += drift + Vector3.UnitY * HarmlessDrift;
         else if (drift.X0Z().Length() > HarmlessDrift)
             AddForce(drift.X0Z() * (Pull * delta)); // never down, into the ground
+        var turn = LyingWay.TurnOf(Hips.Rotation, _player.Transform);
+        if (turn.Length() > HarmlessTurn)
+            Turn(turn * TurnRate, Smooth.Share(TurnGrip, delta));
+    }
+
+    /// <summary>The whole body at once, or the limbs would hold the hips back.</summary>
+    private void Turn(Vector3 radiansASecond, float share)
+    {
+        var (middle, velocity) = (HipsRigidbody!.Position, HipsRigidbody.Velocity);
+        foreach (var limb in _ragdoll.Limbs)
+        {
+            var body = limb.Bone.Get<Body>();
+            body.Wake();
+            body.AngularVelocity = Vector3.Lerp(body.AngularVelocity, radiansASecond, share);
+            body.Velocity = Vector3.Lerp(body.Velocity, velocity + Vector3.Cross(radiansASecond, body.Position - middle), share);
+        }
     }
 }

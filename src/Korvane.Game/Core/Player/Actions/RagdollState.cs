@@ -1,9 +1,8 @@
+using Korvane.Game.Core.ActiveRagdoll;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
-using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.GroundRaycast;
 using Korvane.Game.Infrastructure.StateMachine;
-using Quillon.Maths;
 
 namespace Korvane.Game.Core.Player.Actions;
 
@@ -38,7 +37,7 @@ public sealed class RagdollState(PlayerActionStateMachine machine, LyingView vie
     public void Exit()
     {
         _restSeconds = _stillSeconds = 0;
-        FaceAsLying();
+        StandUpright();
         var place = Hips.Position;
         Player.Transform.Position =
             ground.TryGetGround(place, -Vector3.UnitY, Config.RaycastDistance, Config.LayerMask, out var hit) ? hit.Point : place;
@@ -47,7 +46,7 @@ public sealed class RagdollState(PlayerActionStateMachine machine, LyingView vie
 
     public void BatchedUpdate()
     {
-        Player.Transform.Position = Hips.Position;
+        Player.Transform.SetPose(Hips.Position, LyingWay.FacingOf(Hips) ?? Player.Transform.Rotation);
         var speed = Player.Ragdoll.HipsRigidbody?.Velocity.Length() ?? 0;
         if (_useAutoInactiveMode && State.RagdollAnimation != EActiveRagdollAnimation.None
             && HasLasted(ref _stillSeconds, Config.InactiveTime, speed <= Config.InactiveVelocity))
@@ -62,13 +61,5 @@ public sealed class RagdollState(PlayerActionStateMachine machine, LyingView vie
         var hasLasted = seconds >= wanted;
         seconds = isTrue && !hasLasted ? seconds + Host.Current.Time.Delta : 0;
         return hasLasted;
-    }
-
-    /// <summary>Towards the feet on the back, towards the head on the belly: so the clips of getting up begin.</summary>
-    private void FaceAsLying()
-    {
-        var way = (Player.Animation.IsLyingOnBack ? -Hips.Up : Hips.Up).X0Z();
-        if (way.Length() > 1e-5f)
-            Player.Transform.Rotation = Rotations.Look(way);
     }
 }

@@ -137,7 +137,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     /// <summary>A small correction within a very short frame looks like a wild spin, so what the driver tells limits it.</summary>
     private void SampleTargetAngularVelocity(Quaternion rotation)
     {
-        var turn = TurnBetween(_targetRotation, rotation);
+        var turn = Rotations.TurnBetween(_targetRotation, rotation);
         if (turn.Length() > MaxRotationSampleDegrees * MathF.PI / 180)
             return;
 
@@ -173,7 +173,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
         var wanted = Correction(error, Config.Deadzone, Config.PositionCorrectionSharpness, Config.MaxCorrectionSpeed);
         _linearCorrection = Vector3.Lerp(_linearCorrection, wanted, Smooth.Share(Config.CorrectionSmoothing, delta));
         Body.Velocity = _linearCorrection + _targetVelocity;
-        Body.AngularVelocity = _targetAngularVelocity + Correction(TurnBetween(Body.Rotation, _targetRotation),
+        Body.AngularVelocity = _targetAngularVelocity + Correction(Rotations.TurnBetween(Body.Rotation, _targetRotation),
             Config.RotationDeadzone * MathF.PI / 180, Config.RotationCorrectionSharpness, Config.MaxCorrectionAngularSpeed);
     }
 
@@ -181,16 +181,5 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     {
         var length = error.Length();
         return length <= deadzone ? Vector3.Zero : error * Math.Min(sharpness, most / length);
-    }
-
-    /// <summary>Radians about the axis of the shortest turn.</summary>
-    private static Vector3 TurnBetween(Quaternion from, Quaternion to)
-    {
-        var turn = to * Quaternion.Conjugate(from);
-        if (turn.W < 0)
-            turn = -turn;
-        var axis = new Vector3(turn.X, turn.Y, turn.Z);
-        var sine = axis.Length();
-        return sine < 1e-6f ? Vector3.Zero : axis / sine * (2 * MathF.Atan2(sine, turn.W));
     }
 }
