@@ -1,9 +1,11 @@
+using Korvane.Content.CharacterCustomization;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.Scope.Configs;
+using Korvane.Game.UI.Shared;
 using Quillon;
 using Quillon.Rendering;
 
@@ -24,6 +26,7 @@ public static class GameContent
     {
         GameTemplates.AddTo(host.Assets, DeliveredStock.Of(host));
         ItemIconAssets.AddTo(host);
+        host.Add<IPortraitPainter>(new PortraitPainter(host.Tasks));
         host.Assets.Foresee(GameBundles.VersionOf(), GameData.Find);
         var readers = host.Assets.Readers;
         readers.DataClasses.Add(typeof(Constants).Assembly);

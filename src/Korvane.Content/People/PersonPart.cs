@@ -40,10 +40,13 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, f
         new($"{style} beard {face} {Kind(isWoman)}", () => BeardMesh.Build(style, FacesOf(isWoman)[face]));
 
     /// <param name="isThick">Long hair leaves room for such a back.</param>
-    public static PersonPart Hair(HairStyle style, bool isWoman, bool isPressed, bool isThick)
+    /// <param name="isTucked">It goes down inside of a hood.</param>
+    public static PersonPart Hair(HairStyle style, bool isWoman, bool isPressed = false, bool isThick = false, bool isTucked = false)
     {
-        var room = style is HairStyle.Long or HairStyle.Wavy && isThick ? 0.035f : 0;
-        return new($"{style} {Kind(isWoman)} {isPressed} {room > 0}", () => HairMesh.Build(style, FacesOf(isWoman)[0], isWoman, isPressed, room: room));
+        isTucked &= HairCut.For(style).Length > 0;
+        var room = style is HairStyle.Long or HairStyle.Wavy && isThick && !isTucked ? 0.035f : 0;
+        return new($"{style} {Kind(isWoman)} {isPressed} {(isTucked ? "tucked" : room > 0)}",
+            () => HairMesh.Build(style, FacesOf(isWoman)[0], isWoman, isPressed, room: room, isTucked: isTucked));
     }
 
     /// <summary>Its levels, the finest first. What strangers wear has come with the street.</summary>
@@ -67,7 +70,8 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, f
            from isPressed in Both
            from isThick in Both
            where isThick || isWoman
-           select Hair(style, isWoman, isPressed, isThick),
+           from isTucked in Both
+           select Hair(style, isWoman, isPressed, isThick, isTucked),
         .. from style in Enum.GetValues<BeardStyle>().Except([BeardStyle.None])
            from face in Enumerable.Range(0, isWoman ? 0 : Faces.Men.Count)
            select Beard(style, face, isWoman),

@@ -31,6 +31,9 @@ internal sealed class PeopleExhibits(Host host)
         static look => look with { Clothes = [Worn.Of("shirt_plaid"), Worn.Of("trousers_slim", 2), Worn.Of("shoes_boots")] },
     ];
 
+    private static readonly IEnumerable<Func<PersonLook, PersonLook>> Hooded = Garments.All.Where(static garment => garment.TucksHair)
+        .Select(static jacket => (Func<PersonLook, PersonLook>)(look => look with { Clothes = [.. look.Clothes, Worn.Of(jacket.Id)] }));
+
     private readonly PersonMeshes _meshes = new();
 
     public IEnumerable<(string Name, IEnumerable<Exhibit> Exhibits)> Sheets =>
@@ -45,6 +48,8 @@ internal sealed class PeopleExhibits(Host host)
             select InPoses(one.Item, one.Index)),
         ("headwear", Of(ClothesSlot.Hat, ClothesSlot.Glasses, ClothesSlot.Mask)
             .Select(static wear => (Func<PersonLook, PersonLook>)(look => wear(look with { Face = 2 }))).Select(Heads)), // the longest nose and the fullest cheeks
+        ("hats", from wear in Of(ClothesSlot.Hat, ClothesSlot.Mask).Concat(Hooded) from style in Enum.GetValues<HairStyle>().Skip(1)
+            select Heads(look => wear(look with { Hair = style, HairColor = Tones.Hair[4] }))), // light hair, which shows where it pokes through
         ("shoes", Of(ClothesSlot.Feet).Select(Feet).Concat(Of(ClothesSlot.Gloves, ClothesSlot.Watch, ClothesSlot.Bracelet).Select(Hands))),
         ("hair", Enum.GetValues<HairStyle>().Skip(1).Select(style => Heads(look =>
             look with { Hair = style, HairColor = Tones.Hair[(int)style % 7], Beard = look.IsWoman ? default : (BeardStyle)((int)style % 5) }))),

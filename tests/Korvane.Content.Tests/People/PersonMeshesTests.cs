@@ -51,6 +51,24 @@ public class PersonMeshesTests
     }
 
     [Theory]
+    [InlineData("jacket_hoodie", HairStyle.Long, false)]
+    [InlineData("jacket_raincoat", HairStyle.Wavy, true)]
+    public void Long_hair_goes_down_inside_of_a_hood(string jacket, HairStyle style, bool isWoman)
+    {
+        var look = new PersonLook { IsWoman = isWoman, Hair = style, Clothes = [Worn.Of("shirt_tee")] };
+        var neck = Figure.For(isWoman).Joints.Neck.Y;
+
+        Assert.True(LowestHair(look) < neck - 0.07f);
+        Assert.True(LowestHair(look with { Clothes = [Worn.Of(jacket)] }) > neck - 0.07f, "Hair comes out below the hood");
+
+        static float LowestHair(PersonLook look)
+        {
+            var person = new PersonMeshes().Dress(look);
+            return person.Levels[0].Vertices.Where(vertex => person.Materials[vertex.Slot].Name == "Hair").Min(static vertex => vertex.Position.Y);
+        }
+    }
+
+    [Theory]
     [InlineData("mask_medical")]
     [InlineData("mask_bandana")]
     [InlineData("mask_bag")]

@@ -7,24 +7,32 @@ namespace Korvane.Game.Tests.CharacterCustomization;
 
 public sealed class ClothesOptionsTests
 {
-    [Fact]
-    public void Faces_are_shown_in_ones_own_skin_and_anew_when_it_has_changed()
+    [Theory]
+    [InlineData(3, 1, Label = "with another skin")]
+    [InlineData(3, 3, Label = "or below other hair, which only the painter knows")]
+    public void Faces_show_who_one_is_now_however_late_older_pictures_come(uint before, uint now)
     {
         using var test = new TestHost();
-        var (canvas, options, asked) = (new Canvas(), new ClothesOptions(columns: 2), new List<(uint, uint)>());
+        _ = new TestPlayer(test.Host); // whoever sees screens
+        var (canvas, options, asked) = (new Canvas(), ClothesOptions.ForFaces(), new List<(uint Skin, TaskCompletionSource<Picture?> Picture)>());
         canvas.Add(options);
         test.Host.Scenes.Persistent.Add(canvas);
-        ClothesInventoryItemConfig[] faces = [new() { Id = 1 }, new() { Id = 2 }];
+        ClothesInventoryItemConfig[] faces = [new() { Id = 1 }];
+        var (old, latest) = (new IconPicture("M0 0"), new IconPicture("M0 0"));
 
-        foreach (var skin in (uint[])[3, 3, 1])
-            options.Fill(faces, faces[0], Paint, skin);
+        options.Fill(faces, faces[0], Paint, before);
+        options.Fill(faces, faces[0], Paint, now);
+        Assert.Equal([before, now], asked.Select(static one => one.Skin));
+        asked[1].Picture.SetResult(latest);
+        asked[0].Picture.SetResult(old);
+        test.Frames(2);
 
-        Assert.Equal([(1, 3), (2, 3), (1, 1), (2, 1)], asked);
+        Assert.Same(latest, options.Object.FindInChildren<Image>()!.Picture);
 
         Task<Picture?> Paint(InventoryItemConfig item, uint color)
         {
-            asked.Add((item.Id, color));
-            return Task.FromResult<Picture?>(null);
+            asked.Add((color, new()));
+            return asked[^1].Picture.Task;
         }
     }
 }

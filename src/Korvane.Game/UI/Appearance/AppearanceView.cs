@@ -13,7 +13,7 @@ public sealed class AppearanceView : BaseView
 {
     private const float PanelWidth = 330;
 
-    private readonly ClothesOptions _options = new(columns: 2, tile: 150); // large enough to tell one from another
+    private readonly ClothesOptions _options = ClothesOptions.ForFaces();
     private readonly Button _submitButton;
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
     private ClothesInventoryItemConfig? _initialFace;

@@ -5,15 +5,17 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.Meta.CharacterCustomization.Shared.Config;
 using Korvane.Game.UI.ColorPicker;
+using Korvane.Game.UI.Shared;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
+using Quillon.Interface;
 using static Korvane.Game.Meta.CharacterCustomization.CustomizationBehaviour;
 
 namespace Korvane.Game.UI.CreationRoom;
 
 public sealed class CreationRoomPresenter(
     CreationRoomService room, PreviewMessages preview, MenuConfig<ClothesCategoriesUIConfig> categories, ColorPickerService colorPicker,
-    IAssetProvider assets, IViewService views)
+    IAssetProvider assets, IViewService views, IPortraitPainter? painter = null)
     : Presenter<CreationRoomView>(views.GetViewProvider<CreationRoomViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
@@ -66,12 +68,17 @@ public sealed class CreationRoomPresenter(
         _icons.ReleaseAll();
     }
 
-    private void Fill(CreationRoomView view) =>
-        view.Fill(room.Config, room.Look, categories.Value, _icons.LoadIconAsync);
+    private void Fill(CreationRoomView view) => view.Fill(room.Config, room.Look, categories.Value, LoadPictureAsync);
 
     /// <summary>Of the pages to come, while the newcomer still looks at the first.</summary>
     private void PreparePictures() =>
-        _icons.LoadIconsAsync(room.Config.Wardrobe.Config[room.Look.Gender].Outfits.Values.SelectMany(static offered => offered.Elements)).Forget();
+        Task.WhenAll(room.Config.Wardrobe.Config[room.Look.Gender].Outfits.Values.SelectMany(static offered => offered.Elements)
+            .Select(item => LoadPictureAsync(item, item.ClothesType == EGeometry.Head ? room.Look.SkinColor.HeadMaterialIndex : 0))).Forget();
+
+    /// <summary>A face as it would look below the hair that has been chosen.</summary>
+    private async Task<Picture?> LoadPictureAsync(InventoryItemConfig item, uint color) => item is ClothesInventoryItemConfig { ClothesType: EGeometry.Head } face && painter is not null
+        ? await painter.PaintAsync(face, color, room.Look.Selection.GetValueOrDefault(EGeometry.Hair).Item, room.HairColor)
+        : await _icons.LoadIconAsync(item, color);
 
     private void SelectItem(EGeometry place, ClothesInventoryItemConfig? item, uint materialIndex)
     {
@@ -90,6 +97,7 @@ public sealed class CreationRoomPresenter(
     {
         room.SelectSkinColor(skin);
         Fill(View!);
+        PreparePictures();
     }
 
     private void PickHairColor()

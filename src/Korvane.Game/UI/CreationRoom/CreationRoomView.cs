@@ -30,7 +30,7 @@ public sealed class CreationRoomView : BaseView
     private readonly Label _title = new("", TextRole.Title) { Grow = 1 }, _stage = new() { Role = TextRole.Number, Color = MenuPieces.Soft };
     private readonly Label _description = new("") { Color = MenuPieces.Soft, Wraps = true };
     private readonly Widget _genderPanel, _clothesPanel;
-    private readonly ClothesOptions _options = new(columns: 3);
+    private readonly ClothesOptions _options = new(columns: 3), _faces = ClothesOptions.ForFaces();
     private readonly ClothesVariants _variants = new("_looksColor");
     private readonly CharacterRotationZone _mirror = new();
     private readonly Button _colorPickerButton;
@@ -46,10 +46,11 @@ public sealed class CreationRoomView : BaseView
         _woman = new Tab("_creationWoman", _genders, () => GenderSelected?.Invoke(EGender.Female));
         _skins.Changed += index => SkinColorSelected?.Invoke(_room.SkinColors.SkinColors[index]);
         _options.Chosen += item => ItemSelected?.Invoke(SelectedCategory, item, 0);
+        _faces.Chosen += face => ItemSelected?.Invoke(EGeometry.Head, face, 0);
         _variants.Selected += index => ItemSelected?.Invoke(SelectedCategory, _look.Selection[SelectedCategory].Item, index);
         _colorPickerButton = new Button("_looksHairColor", () => ColorPickerRequested?.Invoke(), Icons.Get(MaterialIconKind.Palette));
         _genderPanel = new Column(gap: 24) { new Row(gap: 26) { _woman, _man }, _skins };
-        _clothesPanel = new Column(gap: 14) { _options, _variants, _colorPickerButton };
+        _clothesPanel = new Column(gap: 14) { _faces, _options, _variants, _colorPickerButton };
 
         _mirror.Dragged += (x, y) => RotationRequested?.Invoke(new Vector2(x, y));
         Add(_mirror.At(Place.Fill()));
@@ -159,8 +160,9 @@ public sealed class CreationRoomView : BaseView
 
         var offered = _room.Wardrobe.Config[_look.Gender].Outfits[page];
         var hasWorn = _look.Selection.TryGetValue(page, out var worn);
-        _options.Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]), hasWorn ? worn.Item : null, _pictures,
-            color: page == EGeometry.Head ? worn.MaterialIndex : 0);
+        (_faces.Visible, _options.Visible) = (page == EGeometry.Head, page != EGeometry.Head);
+        (_faces.Visible ? _faces : _options).Fill((ClothesInventoryItemConfig?[])(offered.CanBeEmpty ? [null, .. offered.Elements] : [.. offered.Elements]),
+            hasWorn ? worn.Item : null, _pictures, color: page == EGeometry.Head ? worn.MaterialIndex : 0);
         _variants.Fill(page is EGeometry.Head or EGeometry.Hair ? null : worn.Item, worn.MaterialIndex, _pictures);
         _colorPickerButton.Visible = hasWorn && page == EGeometry.Hair;
     }

@@ -12,7 +12,10 @@ public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns,
 {
     private readonly List<CreationRoomOptionElement> _options = [];
     private uint? _worn; // null for nothing
-    private uint _color;
+    private int _fillings;
+
+    /// <summary>So large that one tells one from another.</summary>
+    public static ClothesOptions ForFaces() => new(columns: 2, tile: 150);
 
     /// <summary>Another one than before; null for nothing.</summary>
     public event Action<ClothesInventoryItemConfig?>? Chosen;
@@ -21,15 +24,11 @@ public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns,
     /// <param name="color">In which all of them are shown.</param>
     public void Fill(IReadOnlyList<ClothesInventoryItemConfig?> items, ClothesInventoryItemConfig? worn, ItemPictures pictures, uint color = 0)
     {
-        var isSame = items.Select(static item => item?.Id).SequenceEqual(_options.Select(static option => option.Item?.Id));
-        if (!isSame)
+        if (!items.Select(static item => item?.Id).SequenceEqual(_options.Select(static option => option.Item?.Id)))
             Rebuild(items);
-        if (!isSame || color != _color)
-        {
-            _color = color;
-            _options.ForEach(option => ShowAsync(option, pictures).Forget());
-        }
 
+        _fillings++;
+        _options.ForEach(option => ShowAsync(option, pictures, color).Forget()); // also the same ones: a face is shown below the hair of now
         _worn = worn?.Id;
         _options.ForEach(option => option.ChangeSelected(option.Item?.Id == _worn));
     }
@@ -53,14 +52,14 @@ public sealed class ClothesOptions(int columns, float tile = 92) : Grid(columns,
         }
     }
 
-    private async Task ShowAsync(CreationRoomOptionElement option, ItemPictures pictures)
+    private async Task ShowAsync(CreationRoomOptionElement option, ItemPictures pictures, uint color)
     {
         if (option.Item is not { } item)
             return;
 
-        var color = _color;
+        var filling = _fillings;
         var picture = await pictures(item, color);
-        if (!option.IsDestroyed && color == _color)
+        if (!option.IsDestroyed && filling == _fillings)
             option.ShowPicture(picture);
     }
 }

@@ -7,6 +7,8 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Appearance;
 using Korvane.Game.UI.Notification;
+using Korvane.Game.UI.Shared;
+using Korvane.Game.UI.Shop;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 
@@ -15,7 +17,7 @@ namespace Korvane.Game.Meta.CharacterCustomization.Appearance;
 /// <summary>Lets the player choose another face. What it costs and whether it can be had, the server says.</summary>
 public sealed class AppearanceService(
     FittingRoomService fitting, PreviewMessages preview, Own<INetworkShopProvider> shops, INotificationService notices,
-    GameConfig<AppearanceServiceConfig> config, IAssetProvider assets, IViewService views)
+    GameConfig<AppearanceServiceConfig> config, IAssetProvider assets, IViewService views, IPortraitPainter? painter = null)
     : Presenter<AppearanceView>(views.GetViewProvider<AppearanceViewProvider>())
 {
     private const string AppearanceChangeFailed = "_appearanceChangeFailed";
@@ -40,12 +42,13 @@ public sealed class AppearanceService(
 
     protected override void Attach(AppearanceView view)
     {
-        (_selectedFace, var skin) = fitting.CollectWorn().Pieces.GetValueOrDefault(EGeometry.Head);
+        var worn = fitting.CollectWorn();
+        (_selectedFace, var skin) = worn.Pieces.GetValueOrDefault(EGeometry.Head);
         view.FaceSelected += Select;
         view.SubmitRequested += Submit;
         view.ExitRequested += Screen.Hide;
         view.RotationRequested += preview.Rotate;
-        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, skin, _icons.LoadIconAsync);
+        view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, skin, PicturesFor(worn));
         fitting.Enter(() =>
         {
             Dress();
@@ -90,6 +93,10 @@ public sealed class AppearanceService(
         _selectedFace = face;
         Dress();
     }
+
+    /// <summary>The faces as they would look below one's own hair.</summary>
+    private ItemPictures PicturesFor(WornClothes worn) => painter is null ? _icons.LoadIconAsync : async (item, skin) =>
+        await painter.PaintAsync((ClothesInventoryItemConfig)item, skin, worn.Pieces.GetValueOrDefault(EGeometry.Hair).Item, worn.HairColor);
 
     /// <summary>A new face keeps the colour of the old one, which is that of the skin.</summary>
     private void Dress()
