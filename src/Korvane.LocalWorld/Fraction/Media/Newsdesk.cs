@@ -32,8 +32,8 @@ namespace Korvane.LocalWorld.Fraction.Media;
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
 /// the night editor, who lives here.
 /// </summary>
-public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidings, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines, WorldTime time,
-    ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
+public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidings, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines,
+    WorldTime time, ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
