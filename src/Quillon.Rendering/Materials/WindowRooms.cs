@@ -5,11 +5,12 @@ namespace Quillon.Rendering;
 /// <summary>
 /// What is seen behind the glass of facades. Each room has two pictures, one window bay wide and 0.8 of a storey high. The first shows
 /// its back wall; its lowest and highest <see cref="Strip"/> are floor and ceiling, which meet the wall at their inner edge. The second
-/// has holes. It stands half way to the wall, but its lowest <see cref="Near"/> right behind the glass, from <see cref="Sill"/> up to <see cref="Top"/>.
+/// has holes. It stands half way to the wall, and its floor lies <see cref="Foot"/> higher than its lowest row, which stays empty. But its
+/// lowest <see cref="Near"/> stands right behind the glass, from <see cref="Sill"/> up to <see cref="Top"/>.
 /// </summary>
 public sealed class WindowRooms
 {
-    public const float Strip = 1 / 12f, Near = 0.15f;
+    public const float Strip = 1 / 12f, Near = 0.15f, Foot = 0.03f;
 
     /// <summary>In storeys.</summary>
     public const float Sill = 0.13f, Top = 0.235f;

@@ -10,7 +10,7 @@ namespace Korvane.Content.City;
 /// <summary>Paints what is seen through the windows of homes and offices, and photographs the rooms of shops.</summary>
 internal static class RoomPictures
 {
-    private const int Size = WindowRooms.Size, Strip = (int)(Size * WindowRooms.Strip), Near = (int)(Size * WindowRooms.Near);
+    private const int Size = WindowRooms.Size;
     private const float Wide = Diorama.Wide, Tall = Diorama.Tall, Sill = 0.4f, Eye = 2;
 
     private static readonly (string Wall, Motif Furniture, Motif Hung, Motif? OnSill)[] Homes =
@@ -82,7 +82,7 @@ internal static class RoomPictures
         paint(easel.Frame(new(0, RowOf(Sill)), new(1, RowOf(Eye)), Wide, Eye - Sill));
         return easel.Picture.Pixels;
 
-        static float RowOf(float height) => WindowRooms.Near + height / Tall * (1 - WindowRooms.Near);
+        static float RowOf(float height) => WindowRooms.Near + WindowRooms.Foot + height / Tall * (1 - WindowRooms.Near - WindowRooms.Foot);
     }
 
     private static void PutOnSill(Easel e, Motif? thing, int number)

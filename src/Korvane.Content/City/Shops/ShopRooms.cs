@@ -41,7 +41,7 @@ internal static class ShopRooms
     public static byte[] Ahead(Trade trade, ObjectModels objects)
     {
         var picture = new byte[Size * Size * 4];
-        var middle = new Diorama(Size, Size - Near, Middle, 0, Diorama.Tall);
+        var middle = new Diorama(Size, Size - Near, Middle, -Diorama.Tall * WindowRooms.Foot / (1 - WindowRooms.Near - WindowRooms.Foot), Diorama.Tall);
         for (var x = 0.5f; x < Wide; x++)
         {
             middle.Put(x, 0, Middle, m => m.In("3A3028").At(0, Diorama.Lamps * 100 + 14).Box(1.4f, 78, 1.4f, 0)
@@ -63,6 +63,7 @@ internal static class ShopRooms
         }
 
         middle.Develop(picture, Near);
+        picture.AsSpan(Near * Size * 4, Size * 4 * (int)(Size * WindowRooms.Foot / 2)).Clear();
         if (!trade.HasDisplay)
             return picture;
 
@@ -174,15 +175,15 @@ internal static class ShopRooms
     private static void Show(Diorama front, Trade trade)
     {
         const int Count = 9;
-        const float Z = 0.3f, Board = Sill + 0.05f;
-        front.Put(Half, Sill, Z, m => m.In(Wood).At(0, -10).Box(400, 15, 34, 1));
+        const float Z = 0.38f, Board = Sill + 0.08f;
+        front.Put(Half, Sill, Z, m => m.In(Wood).At(0, -10).Box(400, 18, 50, 1));
         var chance = new Chance(trade.Goods.Length, trade.Id.Length);
         for (var i = 0; i < Count; i++)
         {
-            var (x, step, thing) = ((i + 0.5f) * Wide / Count, chance.Below(3) * 0.04f, trade.Goods[i % trade.Goods.Length]);
+            var (x, step, thing) = ((i + 0.5f) * Wide / Count, chance.Below(3) * 0.03f, trade.Goods[i % trade.Goods.Length]);
             if (step > 0)
                 front.Put(x, Board, Z, m => m.In(Color.Lerp(Color.FromHex(trade.Wall), Color.White, 0.3f)).At(0, -1).Box(22, step * 100 + 1, 16, 0.8f));
-            front.Put(thing, thing.ColorOf(chance.Below(99)), x, Board + step, Z - 0.02f, chance.Range(0.22f, 0.28f));
+            front.Put(thing, thing.ColorOf(chance.Below(99)), x, Board + step, Z - 0.02f, chance.Range(0.2f, 0.25f));
         }
     }
 }

@@ -28,7 +28,7 @@ vec3 room(vec2 at, vec3 direction, float layer, float isShop, float blur, float 
     vec2 slope = direction.xy * each.z;
     float isNear = step(at.y + slope.y * 0.1, show);
     vec2 thing = at + slope * mix(0.4, 0.1, isNear);
-    up = mix(clamp(nearest + thing.y * ((1.0 - nearest) / tall), nearest + 0.01, 0.99), max((thing.y - sill) * ((nearest - 0.01) / (top - sill)), 0.01), isNear);
+    up = mix(clamp(nearest + 0.03 + thing.y * ((0.97 - nearest) / tall), nearest + 0.01, 0.99), max((thing.y - sill) * ((nearest - 0.01) / (top - sill)), 0.01), isNear);
     vec4 things = textureLod(rooms, vec3(thing.x + order * 3.0, up, layer + roomCounts.x + roomCounts.y + roomCounts.z), blur);
     return square(mix(wall, things.rgb, things.a));
 }
