@@ -70,7 +70,7 @@ public sealed class CreationRoomPresenter(
 
     private void Fill(CreationRoomView view) => view.Fill(room.Config, room.Look, categories.Value, LoadPictureAsync);
 
-    /// <summary>Of the pages to come, while the newcomer still looks at the first.</summary>
+    /// <summary>Of the pages to come, while the newcomer still looks at another. Faces are painted anew for each skin and hair.</summary>
     private void PreparePictures() =>
         Task.WhenAll(room.Config.Wardrobe.Config[room.Look.Gender].Outfits.Values.SelectMany(static offered => offered.Elements)
             .Select(item => LoadPictureAsync(item, item.ClothesType == EGeometry.Head ? room.Look.SkinColor.HeadMaterialIndex : 0))).Forget();
@@ -84,6 +84,8 @@ public sealed class CreationRoomPresenter(
     {
         room.SelectItem(place, item, materialIndex);
         Fill(View!);
+        if (place == EGeometry.Hair)
+            PreparePictures();
     }
 
     private void SelectGender(EGender gender)
@@ -107,6 +109,7 @@ public sealed class CreationRoomPresenter(
         colorPicker.Start(room.HairColor, color =>
         {
             room.SelectHairColor(color);
+            PreparePictures();
             View?.ShowContent(true);
             preview.MakeRoomForPicker(false);
         }, preview.PaintHair);
