@@ -13,6 +13,8 @@ internal static class RoomPictures
     private const int Size = WindowRooms.Size;
     private const float Wide = Diorama.Wide, Tall = Diorama.Tall, Sill = 0.4f, Eye = 2;
 
+    private static readonly Vector3 Warm = new(1, 0.917f, 0.787f);
+
     private static readonly (string Wall, Motif Furniture, Motif Hung, Motif? OnSill)[] Homes =
     [
         ("F4CC90", Sofa, Picture, Plant), ("F0B888", Dresser, WallClock, null), ("D8DCA8", Table, Print, Flowers), ("F8DCA8", Sofa, Guitar, Tomcat),
@@ -70,7 +72,14 @@ internal static class RoomPictures
         easel.Frame(new(0, RowOf(Floor + 2.82f)), Vector2.One, 1, 1).Box(Color.Lerp(Color.FromHex(wall), Color.White, 0.5f), 0, 0, 1, 1);
         var pixels = easel.Picture.Pixels;
         for (var i = 0; i < pixels.Length; i += 4)
-            (pixels[i + 1], pixels[i + 2]) = ((byte)(pixels[i + 1] * 0.917f), (byte)(pixels[i + 2] * 0.787f)); // by lamplight
+        {
+            // By a warm lamp in the middle of the ceiling.
+            var (x, y) = (i / 4 % Size / (float)Size, i / 4 / Size / (float)Size);
+            var light = MathF.Sqrt(1.15f - Math.Min(new Vector3(x - 0.5f, (y - 1) * 0.96f, 0.4f).Length(), 0.9f) * 0.8f);
+            for (var channel = 0; channel < 3; channel++)
+                pixels[i + channel] = (byte)(pixels[i + channel] * light * Warm[channel]);
+        }
+
         return pixels;
 
         static float RowOf(float height) => WindowRooms.Strip + height / Tall * (1 - WindowRooms.Strip * 2);
