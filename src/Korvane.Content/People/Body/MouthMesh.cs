@@ -20,12 +20,12 @@ internal static class MouthMesh
     {
         var shape = form.Shape;
         // Skin stretches from lip to lip: the lower one begins before its edge has gone all the way.
-        AddStrip(1, [(0.5f - Shadow / 2, 0, lips), (0, 0, Dark), (1, 0.64f, Dark), (2, 0.72f, lips), (0.5f + Shadow / 2, 1, lips)], BodySlot.Skin, 0.0006f);
-        // No higher than a hair while the mouth is closed.
-        AddStrip(0.8f, [(0.3f, 0.04f, Teeth), (0.31f, TeethShare, Teeth)], BodySlot.Eyes, 0.0011f);
+        AddStrip(1, [(0.5f - Shadow / 2, 0, lips), (0, 0, Dark), (1, 0.64f, Dark), (2, 0.72f, lips), (0.5f + Shadow / 2, 1, lips)], BodySlot.Skin, 0.0006f, Rise);
+        // Neither high nor deep while the mouth is closed, or whoever looks down at it sees white dots.
+        AddStrip(0.8f, [(0.3f, 0.04f, Teeth), (0.3f, TeethShare, Teeth)], BodySlot.Eyes, 0.0011f + TeethShare * Rise, 0.00001f);
 
         // Each row lies at a share of the closed line, and follows the lower lip by another.
-        void AddStrip(float width, (float Share, float Pull, Color Color)[] rows, int slot, float ahead)
+        void AddStrip(float width, (float Share, float Pull, Color Color)[] rows, int slot, float ahead, float rise)
         {
             var pulls = new Dictionary<Vector3, float>();
             mesh.Add(new Sheet
@@ -41,7 +41,7 @@ internal static class MouthMesh
                     // Not in the furrow but level with its rims, or the skin that the jaw stretches would cut into it.
                     var rim = Math.Max(form.OnFace(x, y + Furrow).Z, form.OnFace(x, y - Furrow).Z);
                     y += (1 - 2 * row.Share) * HalfLine * MathF.Sqrt(1 - place * place * 0.96f);
-                    var point = new Vector3(x, y, Math.Max(rim, form.OnFace(x, y).Z) + ahead + row.Pull * Rise);
+                    var point = new Vector3(x, y, Math.Max(rim, form.OnFace(x, y).Z) + ahead + row.Pull * rise);
                     pulls[face + point] = row.Pull * Math.Min(1, 3 * (1 - MathF.Abs(u * 2 - 1)) + 0.15f);
                     return face + point;
                 },
