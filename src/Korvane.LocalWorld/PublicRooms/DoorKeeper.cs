@@ -26,7 +26,7 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     public const float BeforeTill = 1.7f;
 
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
-    private const float Radius = 2, Beyond = 1.4f, OfferRadius = 1.5f;
+    private const float Radius = 2, Beyond = 1.5f, OfferRadius = 1.5f;
     private const float AlongWall = -60; // degrees from straight ahead: with the door any nearer behind, the camera would have no room
 
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
