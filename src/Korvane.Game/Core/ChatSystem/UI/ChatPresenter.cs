@@ -12,7 +12,7 @@ using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Core.ChatSystem.UI;
 
-/// <summary>Opens the chat with its first line, and gives all keys to whoever writes.</summary>
+/// <summary>Opens the chat with its first lines, and gives all keys to whoever writes.</summary>
 public sealed class ChatPresenter(
     IViewService views, IInputService input, ScreenKeys keys, ILocalPlayerProvider players, INotificationService notices,
     GameConfig<ChatsConfig> chats, GameConfig<ChatViewConfig> config)
@@ -20,7 +20,7 @@ public sealed class ChatPresenter(
 {
     private static readonly Type[] Silent = [typeof(IPlayerInputMap), typeof(ISharedInputMap), typeof(IVoiceInputMap), typeof(IVehicleInputMap)];
 
-    private string? _firstLine; // until the screen is there
+    private readonly List<string> _early = []; // until the screen is there
 
     public event Action<EChatType, string>? ChatMessageSend;
 
@@ -46,7 +46,7 @@ public sealed class ChatPresenter(
             return;
         }
 
-        _firstLine = line;
+        _early.Add(line);
         Screen.Show();
     }
 
@@ -57,9 +57,9 @@ public sealed class ChatPresenter(
         view.SendChatMessage += Send;
         view.InputsShowed += TakeKeys;
         view.InputsHided += GiveKeysBack;
-        if (_firstLine is not null)
-            view.AddMessageToChat(_firstLine);
-        _firstLine = null;
+        foreach (var line in _early)
+            view.AddMessageToChat(line);
+        _early.Clear();
     }
 
     protected override void Detach(ChatView view)
