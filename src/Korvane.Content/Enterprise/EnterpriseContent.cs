@@ -98,7 +98,8 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionWon", "The business is yours. Its store is a third full: pay money into the till and order more.",
             "Бизнес ваш. Склад полон на треть: внесите деньги в кассу и закажите ещё."),
         new("_auctionLost", "The auction is over. Your bid is back on your account.", "Аукцион закончен. Ставка вернулась на ваш счёт."),
-        new("_auctionClara", "Clara Bell has won, and says she wanted something rounder.", "Выиграла Клара Белл. Говорит, хотелось чего-то покруглее."),
+        new("_auctionClara", "Clara Bell has won, and says she wanted something rounder. Your bid is back on your account.",
+            "Выиграла Клара Белл. Говорит, хотелось чего-то покруглее. Ставка вернулась на ваш счёт."),
     ];
 
     private static AuctionLotPrepareData Lot(uint number, string name, ulong price, uint secondsToStart) => new(

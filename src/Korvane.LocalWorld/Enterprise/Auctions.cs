@@ -187,7 +187,7 @@ public sealed class Auctions(
         foreach (var bid in bids)
         {
             tidings.Tell(Holder.Character(bid.Who), bid == winner ? ENotificationType.Success : ENotificationType.Log,
-                bid == winner ? "_auctionWon" : winner is null ? "_auctionClara" : "_auctionLost");
+                bid == winner ? "_auctionWon" : best?.Who == ClaraId ? "_auctionClara" : "_auctionLost");
         }
 
         Changed?.Invoke();
