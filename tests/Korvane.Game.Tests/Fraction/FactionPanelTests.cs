@@ -71,6 +71,24 @@ public sealed class FactionPanelTests : IDisposable
         Assert.Equal(3, _roster.Asked.Count); // that is nobody's name
     }
 
+    [Theory]
+    [InlineData("Ben", true)]
+    [InlineData("Ada", false)]
+    public void Who_is_clicked_before_the_search_has_begun_stays_chosen_if_they_are_found(string clicked, bool staysChosen)
+    {
+        _roster.Answer(hasNext: false, (1, "Ada", 3), (2, "Ben", 2));
+        Wait(0.2);
+        Type("Be");
+        _screens.Click(_screens.Get<FractionViewProvider>().View!.Object.FindAllInChildren<FractionMemberUIElement>().Single(row => row.Data.PlayerName == clicked));
+        Assert.NotNull(_screens.Find("_factionRankUp"));
+
+        Wait(1.2);
+        Assert.Null(_screens.Find("_factionRankUp")); // nobody is there yet
+        _roster.Answer(hasNext: false, (2, "Ben", 2));
+        Wait(0.2);
+        Assert.Equal(staysChosen, _screens.Find("_factionRankUp") is not null);
+    }
+
     [Fact]
     public void Who_is_promoted_keeps_their_place_in_the_list()
     {

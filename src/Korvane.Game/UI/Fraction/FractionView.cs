@@ -100,7 +100,7 @@ public sealed class FractionView : BaseView
     {
         _members.Clear();
         (_list.Count, _loading.Visible, _nobody.Visible) = (0, true, false);
-        (_selected, _hasNextPage, _nextPageRequested) = (default, false, false);
+        (_hasNextPage, _nextPageRequested) = (false, false);
         _online.Text = "0";
         HideRemovePopup();
         SetInventoryState(EFractionInventoryState.None);
@@ -157,6 +157,7 @@ public sealed class FractionView : BaseView
     {
         base.OnEnabled();
         _search.SetSilently("");
+        _selected = default;
     }
 
     private void Close()
@@ -183,9 +184,10 @@ public sealed class FractionView : BaseView
             Interface.SetFocus(member.IsPlayerSelf ? _leave : _ofSelected.First());
     }
 
+    /// <summary>Somebody who was chosen before a search came to its end stays so, and can be promoted as soon as they are found.</summary>
     private void ShowSelection()
     {
-        _ofSelected.Visible = _selected.PlayerId != 0 && !_selected.IsPlayerSelf;
+        _ofSelected.Visible = _members.Exists(member => member.PlayerId == _selected.PlayerId && !member.IsPlayerSelf);
         _ofSelf.Visible = !_ofSelected.Visible;
     }
 
