@@ -255,7 +255,7 @@ public class KeyTests
     [Fact]
     public void Enter_ends_the_typing_until_somebody_types_again_before_touching_anything_else()
     {
-        var amount = new TextInput(content: InputContent.Integer);
+        var amount = new TextInput();
         using var screen = new TestScreen(new Column { amount, Key("all of it") }.At(Place.TopLeft()).Sized(400));
         amount.Focus();
         screen.Type("5");

@@ -12,7 +12,7 @@ internal sealed class AmountPage : Column
 
     private static readonly uint[] QuickAmounts = [100, 500, 1_000, 5_000];
 
-    private readonly TextInput _amount = new("_cashAmount", InputContent.Integer) { SelectsAllOnFocus = true };
+    private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
     private readonly FactRow _commission = new("_cashFee");
     private readonly Button _confirm;
 

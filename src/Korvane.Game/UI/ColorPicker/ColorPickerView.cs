@@ -14,7 +14,7 @@ public sealed class ColorPickerView : BaseView
     private readonly Panel _selectedColorImage = Swatch(new Corners(0, 10, 0, 10));
     private readonly HueSlider _hueSlider = new();
     private readonly PointerTouchView _pointerTouch = new PointerTouchView().Sized(height: 190);
-    private readonly TextInput _hexInputField = new("_colorCode") { Height = 40 };
+    private readonly TextInput _hexInputField = new("_colorCode") { Height = 40, SelectsAllOnFocus = true };
 
     public ColorPickerView()
     {

@@ -6,7 +6,7 @@ namespace Korvane.Game.UI.Design;
 /// <summary>How many of something, step by step or typed.</summary>
 public sealed class AmountPicker : Row
 {
-    private readonly TextInput _field = new(content: InputContent.Integer) { Width = 84, SelectsAllOnFocus = true };
+    private readonly TextInput _field = new(content: InputContent.Integer) { Width = 84 };
     private readonly Button _less, _more;
     private readonly int _step;
     private int _least, _most, _value;

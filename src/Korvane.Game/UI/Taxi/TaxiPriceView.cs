@@ -15,7 +15,7 @@ public sealed class TaxiPriceView : BaseView
 
     private readonly Label _location = new() { Role = TextRole.Heading, MaxLines = 1 };
     private readonly Label _distance = new() { Color = Palette.Dim };
-    private readonly TextInput _priceInput = new("_taxiPriceHint", InputContent.Integer, Icons.Get(MaterialIconKind.Cash)) { Limit = 10, SelectsAllOnFocus = true };
+    private readonly TextInput _priceInput = new("_taxiPriceHint", InputContent.Integer, Icons.Get(MaterialIconKind.Cash)) { Limit = 10 };
 
     public TaxiPriceView()
     {

@@ -20,7 +20,7 @@ public sealed class TradeView : BaseView
     private readonly DragLayer _dragLayer = new();
     private readonly CellGrid _bag;
     private readonly OfferPanel _own, _other;
-    private readonly TextInput _money = new("_tradeMoney", InputContent.Integer) { Width = 150, SelectsAllOnFocus = true };
+    private readonly TextInput _money = new("_tradeMoney", InputContent.Integer) { Width = 150 };
     private readonly Button _ready, _chat;
     private readonly Widget _tradePanel;
     private readonly TradeChatPanel _chatPanel = new();
