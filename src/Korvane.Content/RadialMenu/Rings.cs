@@ -47,29 +47,29 @@ public static class Rings
             },
             [typeof(SubDocsRadialMenuButtonsHandler)] = new(new ButtonViewData(EDocsRadialButton.Docs, CardAccountDetails, "_ringDocuments")),
             [typeof(InteractWithPlayerRadialMenuButtonsHandler)] = new(
-                new(Person.Trade, HandCoin, "_ringTrade"), new(Person.ShowDocs, CardAccountDetails, "_ringShowDocuments"))
+                new(Person.Trade, HandCoin, "_ringTrade") { NeedsAnswer = true }, new(Person.ShowDocs, CardAccountDetails, "_ringShowDocuments") { NeedsAnswer = true })
             {
                 DynamicButtons =
                 [
                     new(Person.Revive, MedicalBag, "_ringRevive", typeof(KnockedVisibleHandler)),
-                    new(Person.Friendship, Handshake, "_ringFriend", typeof(StrangerVisibleHandler)),
+                    new(Person.Friendship, Handshake, "_ringFriend", typeof(StrangerVisibleHandler)) { NeedsAnswer = true },
                     new(Person.Fraction, AccountGroup, "_ringFaction", typeof(FractionVisibleHandler)),
                     new(Person.FractionPolice, PoliceBadge, "_ringPolice", typeof(PoliceWorkVisibleHandler)),
-                    new(Person.FractionMedic, Pill, "_ringMedic", typeof(MedicWorkVisibleHandler)),
+                    new(Person.FractionMedic, Pill, "_ringMedic", typeof(MedicWorkVisibleHandler)) { NeedsAnswer = true },
                     Cuffs<ArmyActionButtonsVisibleHandler>(Person.PutOnHandcuffs),
                     new(Person.Convoy, Walk, "_ringConvoy", typeof(ArmyActionButtonsVisibleHandler)),
                     new(Person.TearOffMask, DramaMasks, "_ringMask", typeof(ArmyActionButtonsVisibleHandler)),
                     new(Person.SearchForIllegal, Magnify, "_ringSearch", typeof(ArmyActionButtonsVisibleHandler)),
-                    new(Person.ShowOfficerCard, Badge, "_ringOfficerCard", typeof(ArmyActionButtonsVisibleHandler)),
+                    new(Person.ShowOfficerCard, Badge, "_ringOfficerCard", typeof(ArmyActionButtonsVisibleHandler)) { NeedsAnswer = true },
                 ],
             },
             [typeof(PlayerFractionRadialMenuButtonsHandler)] = new(
-                new(EPlayerFractionRadialButton.Invite, AccountPlus, "_ringInvite"), new(EPlayerFractionRadialButton.Remove, AccountRemove, "_ringDismiss")),
+                new(EPlayerFractionRadialButton.Invite, AccountPlus, "_ringInvite") { NeedsAnswer = true }, new(EPlayerFractionRadialButton.Remove, AccountRemove, "_ringDismiss")),
             [typeof(PlayerFractionPoliceRadialMenuButtonsHandler)] = new(
                 new(Police.IssueTicket, TicketConfirmation, "_ringTicket"), Cuffs(Police.PutOnHandcuffs), new(Police.Convoy, Walk, "_ringConvoy"),
                 new(Police.SearchForIllegal, Magnify, "_ringSearch"), new(Police.TearOffMask, DramaMasks, "_ringMask"),
                 new(Police.Arrest, Gavel, "_ringArrest"), new(Police.RemoveLicense, CardRemove, "_ringLicence"),
-                new(Police.ShowOfficerCard, Badge, "_ringOfficerCard"), new(Own.WantedGive, Star, "_ringWanted"),
+                new(Police.ShowOfficerCard, Badge, "_ringOfficerCard") { NeedsAnswer = true }, new(Own.WantedGive, Star, "_ringWanted"),
                 new(Police.ClearWanted, StarOff, "_ringClearWanted")),
             [typeof(PlayerFractionMedicRadialMenuButtonsHandler)] = new(new ButtonViewData(EPlayerFractionMedicRadialButton.Pill, Pill, "_ringPill")),
             [typeof(PlayerTradeRadialMenuButtonsHandler)] = new(

@@ -26,8 +26,8 @@ public sealed class AuctionTests : IDisposable
     [Theory]
     [InlineData("enter", "", Label = "one press only asks how much")]
     [InlineData("enter enter", "7 500")]
-    [InlineData("enter 0 enter", "7 5000")]
-    [InlineData("enter backspace backspace backspace enter", "", Label = "no amount, no bid")]
+    [InlineData("enter 6 0 0 enter", "7 600", Label = "what is typed replaces what was suggested")]
+    [InlineData("enter backspace enter", "", Label = "no amount, no bid")]
     [InlineData("enter escape escape", "close", Label = "out of the question, out of the window")]
     public void A_bid_is_asked_for_before_it_is_made(string keys, string asked)
     {

@@ -14,6 +14,9 @@ public record ButtonViewData(int Id, MaterialIconKind Sprite, string Localizatio
     /// <summary>Off for a name, which is shown as it is.</summary>
     public bool UseLocalization { get; init; } = true;
 
+    /// <summary>Whom the ring is about has to agree or look, so it isn't there while they lie unconscious.</summary>
+    public bool NeedsAnswer { get; init; }
+
     /// <summary>What the button says in its other state, such as "Take off" for "Put on". It has one only with both.</summary>
     public MaterialIconKind? AlternativeSprite { get; init; }
 

@@ -120,20 +120,20 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
         if (!_config.Value.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
             return;
 
-        var about = payload is IPlayer other ? _nicknames.GetNicknameByOrderedId(other.OrderedPlayerId, forChat: false)
-            : isSubMenu && _stack.TryPeek(out var before) ? before.About : "";
+        var person = payload as IPlayer ?? (isSubMenu && _stack.TryPeek(out var before) ? before.Person : null);
         if (!IsOpen)
             _keys.MakeRoom();
         CloseTop();
         if (!isSubMenu)
             _stack.Clear();
-        OpenTop(new(menu, about, () => _dynamicButtons!.Get(config, player, payload)));
+        OpenTop(new(menu, person, () =>
+            [.. _dynamicButtons!.Get(config, player, payload).Where(button => !button.NeedsAnswer || person is not { SyncDataFromServer.IsKnocked: true })]));
     }
 
     private void OpenTop(Level level)
     {
         _stack.Push(level);
-        _presenter.LoadMenu(level.GetButtons(), level.About);
+        _presenter.LoadMenu(level.GetButtons(), level.Person is { } person ? _nicknames.GetNicknameByOrderedId(person.OrderedPlayerId, forChat: false) : "");
         _handlers.HandleOpen(level.Menu);
     }
 
@@ -162,6 +162,6 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
             _handlers.Handle(level.Menu, id);
     }
 
-    /// <param name="About">Whom it concerns, since others may stand beside them.</param>
-    private readonly record struct Level(Type Menu, string About, Func<ButtonViewData[]> GetButtons);
+    /// <param name="Person">Whom it concerns. Their name stands on it, since others may stand beside them.</param>
+    private readonly record struct Level(Type Menu, IPlayer? Person, Func<ButtonViewData[]> GetButtons);
 }

@@ -2,17 +2,21 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
 using Timer = Korvane.Game.Infrastructure.Timer.Timer;
 
 namespace Korvane.Game.Core.Player.Actions.Death;
 
-/// <summary>Helps somebody up. Whatever else the helper does in between ends it.</summary>
+/// <summary>Helps somebody up. Whatever else the helper does in between ends it, and so does a patient who leaves or gets up before.</summary>
 public sealed class ReviveService(
-    GameConfig<DeathConfig> config, Own<IPlayer> own, Own<INetworkReviveProvider> revival, ScriptedAnimationService animations) : IDisposable
+    GameConfig<DeathConfig> config, Own<IPlayer> own, Own<INetworkReviveProvider> revival, ScriptedAnimationService animations,
+    INotificationService notices) : IUpdate, IDisposable
 {
     private const string AnimationId = "reanimation";
 
     private Timer? _timer; // null unless the player is helping
+    private IPlayer? _patient; // like the timer
 
     public void StartRevive(IPlayer target)
     {
@@ -24,6 +28,17 @@ public sealed class ReviveService(
             });
     }
 
+    public void Update(float delta)
+    {
+        if (_patient is null or { Transform.Object.IsDestroyed: false, SyncDataFromServer.IsKnocked: true })
+            return;
+
+        var hasLeft = _patient.Transform.Object.IsDestroyed;
+        Clear();
+        animations.Stop();
+        notices.AddNotification(new NotificationData(ENotificationType.Log, hasLeft ? "_patientLeft" : "_patientUp", isLocalized: true));
+    }
+
     public void Dispose() => Clear();
 
     private void Help(IPlayer target)
@@ -32,6 +47,7 @@ public sealed class ReviveService(
         if (!animations.TryPlay(AnimationId, returnToMotionOnEnd: false, null, EPossibility.Reanimation))
             return;
 
+        _patient = target;
         own.Value!.ActionStateMachine!.Changed += OnPlayerActionChanged;
         _timer = new Timer(config.Value.ReanimationDuration);
         _timer.Elapsed += () => OnReanimationEnded(target);
@@ -41,8 +57,7 @@ public sealed class ReviveService(
     private void OnReanimationEnded(IPlayer target)
     {
         Clear();
-        if (!target.Transform.Object.IsDestroyed) // they may have left the game meanwhile
-            revival.Value!.TryRevive(target);
+        revival.Value!.TryRevive(target);
         animations.Stop();
     }
 
@@ -52,6 +67,6 @@ public sealed class ReviveService(
     {
         own.Value?.ActionStateMachine?.Changed -= OnPlayerActionChanged;
         _timer?.Stop();
-        _timer = null;
+        (_timer, _patient) = (null, null);
     }
 }
