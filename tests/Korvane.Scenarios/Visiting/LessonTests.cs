@@ -99,6 +99,27 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Nothing_grows_dark_while_the_hands_are_full()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.Say("carry 381");
+        visit.Run(8);
+        Assert.False(visit.Reads(Steps[0].Text));
+
+        visit.Say("carry off");
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+        visit.Say("spot 1");
+        visit.See("_offerFish");
+        visit.Run(1);
+        visit.Hands.Key("e");
+        visit.See("_offerReelIn");
+        visit.RunUntil(() => !visit.Reads(Steps[0].Text));
+        visit.Run(3);
+        Assert.False(visit.Reads(Steps[0].Text));
+    }
+
+    [Fact]
     public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them_and_returns_until_it_could_be_read()
     {
         const string Pumps = "Stop beside a pump";

@@ -23,18 +23,12 @@ public sealed class PhoneService(
 {
     private const string Animation = "phone";
 
-    /// <summary>Whoever was walking comes to rest with the phone in the hand. Anything else takes it away.</summary>
-    private static readonly Type[] Calm = [typeof(IdleState), typeof(StartLocomotionState), typeof(LocomotionState), typeof(EndLocomotionState)];
-
     private readonly PhoneIndicatorsService _indicators = new(host);
     private IPlayer? _player; // null before the spawn, like the next two
     private INetworkPhoneProvider? _network;
     private PhoneStateMachine? _states;
     private Action? _enterWanted; // an app that waits for the screen
     private bool _isOut;
-
-    /// <summary>The hands have time for a phone.</summary>
-    internal static bool IsCalm(PlayerActionStateMachine actions) => Array.Exists(Calm, actions.CurrentStateIs);
 
     public void OnScopeStart()
     {
@@ -131,9 +125,10 @@ public sealed class PhoneService(
         presenter.LeaveOnEscape();
     }
 
+    /// <summary>Whoever was walking comes to rest with the phone in the hand. Anything else takes it away.</summary>
     private void OnActionChanged(Type state)
     {
-        if (!Calm.Contains(state))
+        if (!_player!.ActionStateMachine!.IsCalm)
             presenter.CloseView();
     }
 }

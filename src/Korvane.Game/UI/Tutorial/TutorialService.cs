@@ -41,9 +41,10 @@ public sealed class TutorialService(
     private Vector3 _feet; // in the frame before
     private double _lastStep;
 
-    /// <summary>The street ahead must not grow dark.</summary>
-    private bool IsDriving => vehicles is { InVehicle: true, Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle }
-        && MathF.Abs(vehicle.StateListener.Speed) > StandingSpeed;
+    /// <summary>The street ahead must not grow dark, nor the water before an angler.</summary>
+    private bool IsBusy => vehicles.InVehicle
+        ? vehicles is { Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle } && MathF.Abs(vehicle.StateListener.Speed) > StandingSpeed
+        : own.Value is { ActionStateMachine.HasFreeHands: false };
 
     public void OnScopeStart()
     {
@@ -138,7 +139,7 @@ public sealed class TutorialService(
         for (var seconds = 0.0; ;)
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsDriving && !IsWalking(), token: _life.Token);
+            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsBusy && !IsWalking(), token: _life.Token);
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
@@ -160,14 +161,14 @@ public sealed class TutorialService(
             if (isAnswered)
                 return double.PositiveInfinity;
 
-            seconds += clock.ScaledTime - start; // the ring or a drive has come in between, and the lesson returns after it, unless what it shows has gone
-            if (IsDriving && seconds >= ReadingSeconds)
+            seconds += clock.ScaledTime - start; // the ring, a drive or a fish has come in between, and the lesson returns after it, unless what it shows has gone
+            if (IsBusy && seconds >= ReadingSeconds)
                 return seconds;
         }
     }
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
-    /// <returns>False if the player has opened the ring or driven off instead, which would be in the dark, or if nothing is left in the light.</returns>
+    /// <returns>False if the player has opened the ring, driven off or begun something else instead, which would be in the dark, or if nothing is left in the light.</returns>
     private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
         var (hasBegun, isAnswered, wasVisible) = (false, false, true);
@@ -184,7 +185,7 @@ public sealed class TutorialService(
                 wasVisible = view.IsVisible;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
-                return isAnswered || _ring.IsReady || IsDriving || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
+                return isAnswered || _ring.IsReady || IsBusy || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
             }, token: _life.Token);
             return isAnswered;
         }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.Infrastructure.Update;
 
@@ -10,6 +11,8 @@ namespace Korvane.Game.Core.Player.Actions;
 /// </summary>
 public sealed class PlayerActionStateMachine(IPlayer player, PlayerActionStateMachineConfig config) : StateMachine, IUpdatable
 {
+    private static readonly Type[] Calm = [typeof(IdleState), typeof(StartLocomotionState), typeof(LocomotionState), typeof(EndLocomotionState)];
+
     private ActionStateBase[]? _motionStates; // looked up when first needed: by then all states are there
 
     /// <summary>After every entry, with the class of the state.</summary>
@@ -17,6 +20,12 @@ public sealed class PlayerActionStateMachine(IPlayer player, PlayerActionStateMa
 
     public IPlayer Player => player;
     public PlayerActionStateMachineConfig Config => config;
+
+    /// <summary>Stands or walks. Anything else needs the whole body.</summary>
+    public bool IsCalm => Array.Exists(Calm, CurrentStateIs);
+
+    /// <summary>Calm, and neither carries a load nor eats, calls or waves.</summary>
+    public bool HasFreeHands => IsCalm && player.SyncClientData is { CarryState: ECarryState.None, AdditiveAnimationId: null or "" };
 
     private ActionStateBase[] MotionStates =>
         _motionStates ??= [.. config.MotionStates.Select(type => (ActionStateBase)States[type])];

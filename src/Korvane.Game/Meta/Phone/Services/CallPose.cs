@@ -33,7 +33,7 @@ public sealed class CallPose(ICallService calls, IPhonePresenter phone, Scripted
 
     private void HoldToEar()
     {
-        if (calls.CallState == ECallState.Active && players.Player?.ActionStateMachine is { } actions && PhoneService.IsCalm(actions))
+        if (calls.CallState == ECallState.Active && players.Player?.ActionStateMachine is { IsCalm: true })
             animations.TryPlay(Animation, returnToMotionOnEnd: false, ended: null, EPossibility.PhoneInteraction);
     }
 }
