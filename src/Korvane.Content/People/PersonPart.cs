@@ -26,13 +26,17 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, f
 
     public string Address => Stock.OnOrder("wardrobe", Name);
 
-    public static PersonPart Head(int face, bool isWoman) => new($"Head {face} {Kind(isWoman)}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman),
+    public static PersonPart Head(int face, bool isWoman, bool hasHair) => new($"Head {face} {Kind(isWoman)}{(hasHair ? "" : " bald")}", () => HeadMesh.Build(FacesOf(isWoman)[face], isWoman, hasHair),
         HeadMesh.CareAt(FacesOf(isWoman)[face], isWoman));
 
     /// <param name="fit">For the trunk, which jackets show only in part.</param>
-    public static PersonPart Skin(SkinPart part, bool isWoman, Fit fit = Fit.Plain) => fit == Fit.Plain
-        ? new($"{part} {Kind(isWoman)}", () => SkinMesh.Build(part, isWoman))
-        : new($"{part} {Kind(isWoman)} {fit}", () => SkinMesh.Build(part, isWoman, shown: p => JacketFront.Distance(Figure.For(isWoman).Joints, fit, p)));
+    /// <param name="below">Shows only a piece of it, see <see cref="Garment.Bares"/>.</param>
+    public static PersonPart Skin(SkinPart part, bool isWoman, Fit fit = Fit.Plain, Garment? below = null)
+    {
+        var (joints, bared) = (Figure.For(isWoman).Joints, below?.Bares?.Shown);
+        return new($"{part} {Kind(isWoman)} {fit} {below}", () => SkinMesh.Build(part, isWoman, shown: fit == Fit.Plain && bared is null ? null
+            : p => MathF.Max(fit == Fit.Plain ? float.MinValue : JacketFront.Distance(joints, fit, p), bared?.Invoke(joints, p) ?? float.MinValue)));
+    }
 
     public static PersonPart Of(Garment garment, bool isWoman, Fit fit) => new($"{garment.Id} {Kind(isWoman)} {fit}", () => garment.Build(isWoman, fit));
 
@@ -63,8 +67,11 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, f
 
     private static IEnumerable<PersonPart> AllOf(bool isWoman) =>
     [
-        .. FacesOf(isWoman).Select((_, face) => Head(face, isWoman)),
-        .. SkinParts.Select(part => Skin(part, isWoman)), Skin(SkinPart.Trunk, isWoman, Fit.UnderJacket), Skin(SkinPart.Trunk, isWoman, Fit.UnderButtons),
+        .. FacesOf(isWoman).SelectMany((_, face) => Both.Select(hasHair => Head(face, isWoman, hasHair))),
+        .. from part in SkinParts
+           from fit in part == SkinPart.Trunk ? [Fit.Plain, Fit.UnderJacket, Fit.UnderButtons] : (Fit[])[Fit.Plain]
+           from below in Garments.All.Where(garment => garment.Bares?.Part == part).Prepend(null)
+           select Skin(part, isWoman, fit, below),
         .. from garment in Garments.All from fit in FitsOf(garment) select Of(garment, isWoman, fit),
         .. from style in Enum.GetValues<HairStyle>().Except([HairStyle.None])
            from isPressed in Both

@@ -15,6 +15,7 @@ namespace Korvane.Content.People;
 public sealed class Sway(Func<double> time) : RigConstraint
 {
     private const float LongestStep = 0.25f; // seconds; after a longer one everything hangs still
+    private const float Slack = 20; // degrees between both thighs that the front of a skirt allows
 
     private static readonly int Head = HumanRig.Bone("Head"), Hair = HumanRig.Bone("Hair");
     private static readonly int[] Skirt = [HumanRig.Bone("LeftSkirt"), HumanRig.Bone("RightSkirt")];
@@ -42,9 +43,25 @@ public sealed class Sway(Func<double> time) : RigConstraint
         var hem = Vector2.Clamp(_hem.Swing(origin, body.PositionOf(0), delta) * 130, new(-4, -2), new(4, 3)) * weight;
         // On the lap of who sits it lies still.
         hem *= Math.Clamp(Vector3.Transform(Vector3.UnitY, body.RotationOf(Skirt[0])).Y * 2 - 0.6f, 0, 1);
-        foreach (var half in Skirt)
-            body.Rotate(half, Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * body.RotationOf(half));
+        SpreadSkirt(body, hem, weight);
         HangTails(body, hem, weight);
+    }
+
+    /// <summary>The front of a skirt lies on the thighs without turning with them. A raised one draws it up on the other side too.</summary>
+    private static void SpreadSkirt(PosedBody body, Vector2 hem, float weight)
+    {
+        var hips = body.RotationOf(0);
+        var (left, right) = (WayOf(Thighs[0]), WayOf(Thighs[1]));
+        for (var side = 0; side < 2; side++)
+        {
+            var (own, other) = side == 0 ? (left, right) : (right, left);
+            var drawn = MathF.Max(RaiseOf(other) - RaiseOf(own) - Slack, 0);
+            var spread = hips * Rotations.FromEuler(-drawn, 0, 0) * Rotations.Between(-Vector3.UnitY, own);
+            body.Rotate(Skirt[side], Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * Quaternion.Slerp(body.RotationOf(Thighs[side]), spread, weight));
+        }
+
+        Vector3 WayOf(int thigh) => Vector3.Transform(-Vector3.UnitY, Quaternion.Conjugate(hips) * body.RotationOf(thigh));
+        static float RaiseOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.Z, -way.Y));
     }
 
     /// <summary>Who sits or lies does so on their tails, which follow the thighs then.</summary>

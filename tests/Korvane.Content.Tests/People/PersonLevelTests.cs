@@ -1,5 +1,7 @@
 using System.Numerics;
 using Korvane.Content.People;
+using Korvane.Content.People.Body;
+using Korvane.Content.People.Hair;
 using Korvane.Content.Storage;
 using Quillon.Rendering;
 
@@ -26,6 +28,18 @@ public sealed class PersonLevelTests
             var other = near.Count(cell => far.GetValueOrDefault(cell.Key) is var seen && (seen.Part, seen.Slot) != (cell.Value.Part, cell.Value.Slot));
             Assert.True(other < near.Count * most, $"{other} of {near.Count} places show something else");
         }
+    }
+
+    [Fact]
+    public void No_scalp_shines_through_the_shortest_hair()
+    {
+        var look = new PersonLook { Hair = HairStyle.Buzz, Clothes = [Worn.Of("shirt_tee")] };
+        Mesh[][] parts = [.. PersonMeshes.PartsOf(look).Where(static part => part.Name.StartsWith("Head") || part.Name.StartsWith("Buzz")).Select(static part => part.Order(Stock.None))];
+        var forehead = Figure.Man.Joints.Face.Y + 0.09f;
+
+        Assert.Equal(2, parts.Length);
+        for (var level = 0; level < 3; level++)
+            Assert.DoesNotContain(Seen(parts, level, 1000), cell => cell.Key.Y > forehead * 1000 && cell.Value.Part == 0);
     }
 
     /// <summary>What somebody sees who stands before them.</summary>

@@ -37,13 +37,15 @@ public class PersonMeshesTests
             weight => weight.Bone0 == HumanRig.Bone(bone) || weight.Bone1 == HumanRig.Bone(bone) || weight.Bone2 == HumanRig.Bone(bone));
 
     [Theory]
-    [InlineData("jacket_blazer", null, "Skin", 0.13f, 1.33f, 1.5f, Label = "bare shoulders below a jacket")]
-    [InlineData("jacket_coat", null, "Skin", 0.13f, 1.33f, 1.5f, Label = "or a coat")]
-    [InlineData("jacket_blazer", "shirt_plaid", "shirt_plaid", 0, 0.8f, 1.1f, Label = "a long shirt below closed buttons")]
-    public void What_a_jacket_covers_cannot_poke_through_it(string jacket, string? shirt, string material, float aside, float low, float high)
+    [InlineData("jacket_blazer trousers_slim", "Skin", 0.13f, 1.33f, 1.5f, Label = "bare shoulders below a jacket")]
+    [InlineData("jacket_coat trousers_slim", "Skin", 0.13f, 1.33f, 1.5f, Label = "or a coat")]
+    [InlineData("jacket_blazer shirt_plaid trousers_slim", "shirt_plaid", 0, 0.8f, 1.1f, Label = "a long shirt below closed buttons")]
+    [InlineData("shirt_tank trousers_slim", "Skin", 0, 0.2f, 1.2f, Label = "the belly below a top without sleeves")]
+    [InlineData("trousers_shorts", "Skin", 0, 0.6f, 0.95f, Label = "thighs in shorts")]
+    [InlineData("trousers_skirt", "Skin", 0, 0.72f, 0.95f, Label = "and in a skirt")]
+    public void What_clothes_cover_cannot_poke_through_them(string clothes, string material, float aside, float low, float high)
     {
-        var look = new PersonLook { Clothes = [Worn.Of(jacket), Worn.Of("trousers_slim"), .. shirt is null ? Array.Empty<Worn>() : [Worn.Of(shirt)]] };
-        var person = new PersonMeshes().Dress(look);
+        var person = new PersonMeshes().Dress(new PersonLook { Clothes = [.. clothes.Split(' ').Select(static id => Worn.Of(id))] });
 
         var below = person.Levels[0].Vertices.Where(vertex => person.Materials[vertex.Slot].Name == material).ToList();
         Assert.NotEmpty(below);

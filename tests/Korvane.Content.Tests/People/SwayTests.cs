@@ -39,17 +39,31 @@ public class SwayTests
     [InlineData(88, 92, 90, Label = "a chair")]
     public void Both_tails_of_a_coat_hang_straight_down_past_the_rear_leg(float left, float right, float expected)
     {
+        foreach (var tail in (string[])["LeftTail", "RightTail"])
+            Assert.Equal(expected, RaiseOf(tail, left, right), 3f);
+    }
+
+    [Theory]
+    [InlineData(60, -20, 60, 40, Label = "running")]
+    [InlineData(10, 0, 10, 0, Label = "a small step")]
+    [InlineData(92, 88, 92, 88, Label = "a chair")]
+    public void A_raised_thigh_draws_up_the_front_of_a_skirt_on_both_sides(float left, float right, float expectedLeft, float expectedRight)
+    {
+        Assert.Equal(expectedLeft, RaiseOf("LeftSkirt", left, right), 3f);
+        Assert.Equal(expectedRight, RaiseOf("RightSkirt", left, right), 3f);
+    }
+
+    /// <returns>Degrees by which something hangs ahead of straight down, with the thighs raised by so many.</returns>
+    private static float RaiseOf(string bone, float left, float right)
+    {
         var person = new GameObject("Person");
         var animator = person.Add(new SkeletonAnimator(HumanRig.Man));
         animator.Constraints.Add(new Legs(left, right) { Weight = 1 });
         animator.Constraints.Add(new Sway(static () => 0) { Weight = 1 });
         animator.Evaluate(0);
 
-        foreach (var tail in (string[])["LeftTail", "RightTail"])
-        {
-            var hanging = Vector3.Transform(-Vector3.UnitY, animator.Body.RotationOf(HumanRig.Bone(tail)));
-            Assert.Equal(expected, float.RadiansToDegrees(MathF.Atan2(hanging.Z, -hanging.Y)), 3f);
-        }
+        var hanging = Vector3.Transform(-Vector3.UnitY, animator.Body.RotationOf(HumanRig.Bone(bone)));
+        return float.RadiansToDegrees(MathF.Atan2(hanging.Z, -hanging.Y));
     }
 
     /// <summary>Degrees by which the thighs are raised to the front.</summary>
