@@ -55,7 +55,8 @@ public sealed class Sway(Func<double> time) : RigConstraint
         for (var side = 0; side < 2; side++)
         {
             var (own, other) = side == 0 ? (left, right) : (right, left);
-            var drawn = MathF.Max(RaiseOf(other) - RaiseOf(own) - Slack, 0);
+            var crossing = side == 0 ? -other.X : other.X; // who runs round a corner steps across
+            var drawn = MathF.Max(RaiseOf(other) - RaiseOf(own) - Slack * Solid.Step(0.25f, 0.05f, crossing), 0);
             var spread = hips * Rotations.FromEuler(-drawn, 0, 0) * Rotations.Between(-Vector3.UnitY, own);
             body.Rotate(Skirt[side], Rotations.FromEuler(-hem.Y, hem.X * 1.5f, hem.X) * Quaternion.Slerp(body.RotationOf(Thighs[side]), spread, weight));
         }
