@@ -6,7 +6,7 @@ namespace Korvane.Content.CharacterCustomization.Apparel;
 /// <summary>What nobody can take off and hold, so they have no recipe.</summary>
 internal static class FacesAndHair
 {
-    private const string Skins = "F0D0BA D6A482 A67A5C 6A4632", Hairs = "3A2719 8A5A32 D9BE8A";
+    private const string Skins = "ECC0A0 D6A482 A67A5C 6A4632", Hairs = "3A2719 8A5A32 D9BE8A";
 
     public static IEnumerable<Item> All =>
     [
