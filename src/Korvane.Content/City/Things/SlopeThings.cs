@@ -7,16 +7,20 @@ namespace Korvane.Content.City;
 internal static class SlopeThings
 {
     /// <summary>They climb ahead.</summary>
-    public static void Stairs(Sketch s, float length, float wide, Chance chance)
+    public static void Stairs(Sketch s, float length, Chance chance)
     {
-        var (paint, isRainbow) = (chance.Below(7), chance.Is(0.5f));
-        foreach (var (step, (start, z, top)) in Flight.StepsOf(length, along => s.GroundAt(0, along)).Index())
+        const float Half = Flight.Width / 2, Below = 0.5f;
+        var (paint, isRainbow, steps) = (chance.Below(7), chance.Is(0.5f), Flight.StepsOf(length, s.GroundAt).ToArray());
+        foreach (var (step, (start, end, top)) in steps.Index())
         {
-            var color = Hues.Cloth(isRainbow ? paint + step : paint + step % 2 * 2);
-            Vector3 On(float side, float down, float ahead) => new(side * wide / 2, top - down, ahead);
-            s.Large(Skin.Paint, color).Face(On(-1, 0.4f, start), On(-1, 0, start), On(1, 0, start), On(1, 0.4f, start), new(0, top, z));
-            s.Large(Skin.Plaster, Color.Lerp(color, Color.FromHex(Hues.Cream), 0.55f)).Face(On(-1, 0, start), On(-1, 0, z + 0.3f), On(1, 0, z + 0.3f), On(1, 0, start), new(0, top - 9, z));
-            s.Barrier(0, top - 0.5f, (start + z) / 2, wide, 0.5f, z - start).Floor();
+            var (color, inside, lower) = (Hues.Cloth(isRainbow ? paint + step : paint + step % 2 * 2), new Vector3(0, top, (start + end) / 2), s.GroundAt(-Half, end) < s.GroundAt(Half, end) ? -1 : 1);
+            Vector3 On(float side, float down, float ahead) => new(side * Half, top - down, ahead);
+            s.Large(Skin.Paint, color).Face(On(-1, Below, start), On(-1, 0, start), On(1, 0, start), On(1, Below, start), inside)
+                .Face(On(lower, Below, start), On(lower, 0, start), On(lower, 0, end), On(lower, Below, end), inside);
+            if (step + 1 == steps.Length || steps[step + 1].From > end)
+                s.Face(On(-1, Below, end), On(-1, 0, end), On(1, 0, end), On(1, Below, end), inside);
+            s.Large(Skin.Plaster, Color.Lerp(color, Color.FromHex(Hues.Cream), 0.55f)).Face(On(-1, 0, start), On(-1, 0, end), On(1, 0, end), On(1, 0, start), inside - Vector3.UnitY);
+            s.Barrier(0, top - 0.5f, inside.Z, Flight.Width, 0.5f, end - start).Floor();
         }
     }
 
