@@ -39,7 +39,7 @@ public sealed class SignTests(BuiltCity city) : IClassFixture<BuiltCity>
         var pen = new Pen();
         var sketch = new Sketch(pen, pen) { Land = city.Plan.Terrain };
         for (var wall = 0; wall < house.FrontCount - 1; wall++)
-            new HouseTrim(sketch, sketch).Draw(house, wall);
+            new HouseTrim(sketch, sketch).Draw(house, wall, 1);
         Fixtures.Draw(sketch, house);
         var mesh = pen.ToMesh("Walls")!;
         foreach (var corners in mesh.Indices.Select(index => mesh.Vertices[(int)index].Position).Chunk(3))

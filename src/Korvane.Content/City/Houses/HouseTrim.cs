@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quillon;
 
@@ -20,8 +21,10 @@ internal sealed class HouseTrim(Sketch s, Sketch pavement)
     private Chance _chance;
     private Color _stone, _shutter;
     private float _bay, _flowers;
+    private int _number;
 
-    public void Draw(Building house, int wall)
+    /// <param name="number">Beside its doors. They are counted around the block.</param>
+    public void Draw(Building house, int wall, int number)
     {
         var (a, b, look) = (house.Outline[wall], house.Outline[(wall + 1) % house.Outline.Length], house.Look.OfWall(wall));
         var (length, isStreet) = (Vector2.Distance(a, b), wall < house.FrontCount - 1);
@@ -29,7 +32,7 @@ internal sealed class HouseTrim(Sketch s, Sketch pavement)
             return;
 
         var bays = Math.Max((int)MathF.Round(length / look.BayWidth), 1);
-        (_chance, _bay) = (new(house.Seed, wall), length / bays);
+        (_chance, _bay, _number) = (new(house.Seed, wall), length / bays, number);
         (_stone, _shutter) = (Color.Lerp(look.Tint, Color.White, 0.55f) * 0.95f, Shutters[house.Seed % Shutters.Length]);
         _flowers = look.Wall == Skin.Cottage ? 0.45f : look.HasFlowers ? 0.3f : 0.08f;
         s.AtWall(a, b, house.Ground);
@@ -113,7 +116,7 @@ internal sealed class HouseTrim(Sketch s, Sketch pavement)
             case Skin.Entrance:
                 DrawSurround(x, 0.19f, -0.3f, tall * 0.77f, 0.2f);
                 DrawDoor(x, tall * 0.6f);
-                s.Small(Skin.Paint, Hues.Navy).Relief(x - _bay * 0.4f, x - _bay * 0.3f, 1.8f, 2.02f, 0.03f);
+                DrawNumber(x - _bay * 0.35f);
                 break;
         }
     }
@@ -158,6 +161,14 @@ internal sealed class HouseTrim(Sketch s, Sketch pavement)
             s.Plate(Outlines.Oblong(middle, tall * 0.22f, half * 0.7f, tall * 0.28f), 0.045f, 0.045f).Plate(Outlines.Oblong(middle, tall * 0.68f, half * 0.7f, tall * 0.5f), 0.045f, 0.045f);
         s.Small(Skin.Metal, "D8B068").Relief(x - 0.06f, x + 0.06f, 0.95f, 1.02f, 0.09f);
         StreetThings.WallLantern(s, lantern, tall, 0.17f);
+    }
+
+    private void DrawNumber(float x)
+    {
+        const float Half = 0.15f, Low = 1.8f, High = 2.02f, Tall = 0.13f, Deep = 0.03f;
+        var text = _number.ToString(CultureInfo.InvariantCulture);
+        s.Small(Skin.Paint, Hues.Navy).Relief(x - Half, x + Half, Low, High, Deep);
+        s.Small(Skin.Paint, Hues.White).Text(text, x, (Low + High - Tall) / 2, Deep + 0.01f, Tall);
     }
 
     private void DrawCreeper(float height)

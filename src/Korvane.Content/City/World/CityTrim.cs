@@ -23,12 +23,12 @@ public sealed class CityTrim(CityArt art) : CityLayer(reach: Sight + Headway, Pa
         var min = Terrain.Origin + new Vector2(part % (CityPlan.CellsAcross * Parts), part / (CityPlan.CellsAcross * Parts)) * Size;
         var (walls, ground) = (new Pen(), new Pen());
         var trim = new HouseTrim(new(walls, walls) { Land = plan.Terrain }, new(ground, ground) { Land = plan.Terrain });
-        foreach (var house in plan.BlocksNear(CityPlan.CellAt(min + new Vector2(Size / 2))).SelectMany(block => plan.Houses[block]))
+        foreach (var (before, house) in plan.BlocksNear(CityPlan.CellAt(min + new Vector2(Size / 2))).SelectMany(block => plan.Houses[block].Index()))
         {
             for (var wall = 0; wall < house.Outline.Length; wall++)
             {
                 if ((house.Outline[wall] + house.Outline[(wall + 1) % house.Outline.Length]) / 2 - min is { X: >= 0 and < Size, Y: >= 0 and < Size })
-                    trim.Draw(house, wall);
+                    trim.Draw(house, wall, before + 1);
             }
         }
 
