@@ -194,18 +194,20 @@ internal static class HouseFeatures
     private static void Warehouse(Sketch s, BuildingLook look, Vector3 size, Chance chance)
     {
         const float Proud = 0.22f; // before the piers of the wall
-        var (name, band) = (chance.Pick(Firms), Math.Min(size.Y - 4.6f, 2.6f));
+        var (name, number, band) = (chance.Pick(Firms), (chance.Below(89) + 10).ToString(CultureInfo.InvariantCulture), Math.Min(size.Y - 4.6f, 2.6f));
         s.Large(Skin.Corrugated, Color.Lerp(look.Accent, Color.FromHex("8A9094"), 0.4f)).Box(0, 4.6f, 0.5f, size.X, 0.15f, 1);
+
+        // What is written stands above the windows.
+        var (paint, foot, tall, ahead) = (Hues.White, size.Y - 0.45f, 0.9f, 0.05f);
         if (band > 1)
         {
+            (paint, foot, tall, ahead) = (Hues.Navy, size.Y - band * 0.8f - 0.4f, band * 0.6f, Proud + 0.03f);
             s.Large(Skin.Paint, Hues.Cream).Box(0, size.Y - band - 0.4f, -size.Z / 2, size.X + Proud * 2, band, size.Z + Proud * 2);
-            s.Large(Skin.Paint, Hues.Navy).Text(name, 0, size.Y - band * 0.8f - 0.4f, Proud + 0.03f, band * 0.6f);
+            s.Large(Skin.Paint, paint).Text(name, 0, foot, ahead, tall);
         }
 
-        var number = (chance.Below(89) + 10).ToString(CultureInfo.InvariantCulture);
-        var (low, high) = (2f, Math.Max(size.Y * 0.34f, 2.6f) + 1.2f); // gangs draw below it
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, Hues.White).Text(number, 0, low, 0.1f, high - low));
+            s.Part(side * size.X / 2, 0, -size.Z / 2, side * 90, end => end.Large(Skin.Paint, paint).Text(number, 0, foot, ahead, tall));
     }
 
     private static bool IsClub(int use) => use is 2 or 3;
