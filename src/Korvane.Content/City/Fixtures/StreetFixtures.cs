@@ -27,7 +27,7 @@ internal static class StreetFixtures
         {
             var angle = Mover.AngleAt(seconds, period);
             return (new(MathF.Sin(angle * 4) * 0.3f, high - angle / MathF.Tau * (high + 1.4f), 0), Quaternion.CreateFromYawPitchRoll(angle * 1.5f, MathF.Sin(angle * 7) * 0.25f, MathF.Cos(angle * 4) * 0.2f));
-        }, isBlossom ? static falling => Strew(falling, "FFF4EC", 0.06f, 0.9f) : static falling => Strew(falling, "E8B840", 0.11f, 1.6f));
+        }, isBlossom ? static falling => Strew(falling, "FFF4EC", 0.03f, 0.9f) : static falling => Strew(falling, "E8B840", 0.055f, 1.6f), from: 3);
     }
 
     /// <summary>Caught in an eddy.</summary>
@@ -61,7 +61,8 @@ internal static class StreetFixtures
             s.Small(Skin.Paint, Color.FromHex(paint) * (1 - leaf % 3 * 0.12f)).Part(0, leaf * 0.2f, 0, leaf * 137, arm =>
             {
                 var at = new Vector3(0, 0, radius * (0.45f + leaf * 5 % 6 * 0.11f));
-                arm.Sheet(at + new Vector3(-size, -size / 2, 0), at + new Vector3(0, size / 2, size / 2), at + new Vector3(size, size / 2, 0), at + new Vector3(0, -size / 2, -size / 2));
+                foreach (var half in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+                    arm.Sheet(at + new Vector3(-size, -size / 2, 0), at + new Vector3(-size * 0.4f, size * 0.1f, size * half), at + new Vector3(size * 0.3f, size * 0.4f, size * half * 0.9f), at + new Vector3(size, size / 2, 0));
             });
         }
     }

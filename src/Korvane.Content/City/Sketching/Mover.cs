@@ -21,6 +21,9 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
     /// <summary>Metres, for what is seen from near only and casts no shadow. Null for what is seen as far as its size allows.</summary>
     public float? Sight { get; init; }
 
+    /// <summary>Metres, nearer than which it isn't shown: before the eye, what is small would fill the picture.</summary>
+    public float From { get; init; }
+
     /// <summary>See <see cref="Renderer.HouseOverhang"/>.</summary>
     public float? HouseOverhang { get; init; }
 
@@ -53,7 +56,7 @@ internal sealed record Mover(Mesh Mesh, Vector3 Place, Quaternion Turn, Motion M
         part.Transform.SetPose(Place, Turn);
         var shown = part.Add(new MeshRenderer(Mesh, materials.AsSpan(0, Mesh.SlotCount))
         {
-            DrawDistance = Sight ?? Mesh.Bounds.Size.Length() * 120, CastsShadow = Sight is null, HouseOverhang = HouseOverhang,
+            DrawFrom = From, DrawDistance = Sight ?? Mesh.Bounds.Size.Length() * 120, CastsShadow = Sight is null, HouseOverhang = HouseOverhang,
         });
         if (Shines)
             shown.SetMaterial((int)Skin.Glow, Bulbs);

@@ -147,12 +147,13 @@ internal sealed partial class Sketch(Pen large, Pen small)
     }
 
     /// <summary>A part that moves by itself. It is drawn around the point about which it turns, and named like the parameter of "draw".</summary>
-    public Sketch Moving(float x, float y, float z, Motion motion, Action<Sketch> draw)
+    /// <param name="from">See <see cref="Mover.From"/>.</param>
+    public Sketch Moving(float x, float y, float z, Motion motion, Action<Sketch> draw, float from = 0)
     {
         if (_large.IsDry && !WantsMovers)
             return this;
 
-        Movers.Add(Drawn.GetValue(draw, DrawPart) with { Place = At(x, y, z), Turn = Obstacle.TurnOf(_ahead), Motion = motion });
+        Movers.Add(Drawn.GetValue(draw, DrawPart) with { Place = At(x, y, z), Turn = Obstacle.TurnOf(_ahead), Motion = motion, From = from });
         return this;
     }
 
