@@ -79,7 +79,7 @@ internal sealed partial class Sketch
         var (a, b, c, d) = (At(right, low, deep), At(right, high, deep), At(left, high, deep), At(left, low, deep));
         var back = Pen.At(_ahead * -deep, 0);
         _pen.Face(a, b, c, d, 3);
-        if (high - low > 0.15f)
+        if (high - low > 0.1f)
         {
             _pen.Face(a + back, b + back, b, a, 3);
             _pen.Face(d, c, c + back, d + back, 3);
