@@ -76,14 +76,15 @@ internal sealed class TestCity : IDisposable
 
     /// <summary>Somebody who stands on Ferry Square.</summary>
     /// <param name="hasLoaded">Otherwise their machine is still busy with the city, or says so.</param>
-    public Citizen Enter(uint characterId, bool isOwner = true, bool hasLoaded = true)
+    /// <param name="place">Whether it was offered or not; null for the last in the offer.</param>
+    public Citizen Enter(uint characterId, bool isOwner = true, bool hasLoaded = true, EPlayerSpawnPositionType? place = null)
     {
         var citizen = Connect(characterId, isOwner: isOwner);
         RunUntil(() => citizen.Client.IsAuthenticated);
         citizen.Client.Ready();
         citizen.Client.Send(new PlayerReadyForSpawnMessage());
         RunUntil(() => citizen.Offer is not null);
-        citizen.Client.Send(new PlayerSpawnMessage(citizen.Offer![^1].Index));
+        citizen.Client.Send(new PlayerSpawnMessage((int?)place ?? citizen.Offer![^1].Index));
         RunUntil(() => citizen.Client.LocalPlayer is not null);
         if (hasLoaded)
             citizen.Client.Send(new PlayerWorldLoadedMessage());

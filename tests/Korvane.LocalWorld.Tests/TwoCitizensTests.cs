@@ -36,6 +36,14 @@ public sealed class TwoCitizensTests : IDisposable
         Assert.Single(tom.Client.Objects.Values, static seen => seen.Object.Name == "Player");
     }
 
+    [Fact]
+    public void Whoever_enters_on_a_second_device_stays_and_the_first_one_hears_why_it_ended()
+    {
+        var (first, second) = (_city.Enter(1), _city.Enter(1));
+        Assert.True(first.Reason.TryConsume(out var reason, out _));
+        Assert.Equal((EDisconnectReason.AlreadyOnline, false, true), (reason, first.Client.IsActive, second.Client.IsActive));
+    }
+
     [Theory]
     [InlineData("friend")]
     [InlineData("colleague")]

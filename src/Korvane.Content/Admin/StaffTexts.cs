@@ -23,6 +23,7 @@ internal static class StaffTexts
         new("_adminSelectorTitle", "Choose", "Выберите"),
         new("_adminSelectorEmpty", "Nothing has such a name.", "Ничего с таким названием нет."),
         new("_adminGiveItemTitle", "Choose an item", "Выберите предмет"),
+        new("_watchedLeft", "They have left the city. You are back where you were.", "Этот человек покинул город. Вы снова там, где были."),
         new("_adminRefresh", "Refresh", "Обновить"),
         new("_adminGoto", "Go to", "Перейти"),
         new("_adminBring", "Bring", "Доставить"),

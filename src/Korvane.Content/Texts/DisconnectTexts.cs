@@ -10,7 +10,7 @@ public static class DisconnectTexts
         new("_disconnectSpawnTimeout", "The city took too long to find you a place. Join again.", "Город слишком долго искал вам место. Войдите ещё раз."),
         new("_disconnectServerFull", "This world is full. Choose another, or try again in a minute.", "В этом мире нет мест. Выберите другой или попробуйте через минуту."),
         new("_disconnectAuthFailed", "This world didn't recognise you. Log out and in again.", "Этот мир вас не узнал. Выйдите из аккаунта и войдите снова."),
-        new("_disconnectAlreadyOnline", "This character is already in the city. Leave the game on the other device first.", "Этот персонаж уже в городе. Сначала выйдите из игры на другом устройстве."),
+        new("_disconnectAlreadyOnline", "This character has entered the city on another device. If that wasn't you, change your password.", "Этот персонаж вошёл в город с другого устройства. Если это были не вы, смените пароль."),
         new("_disconnectKicked", "You were shown out of the city. Support can tell you why.", "Вас вывели из города. О причине расскажет поддержка."),
         new("_disconnectServerRestarting", "This world is restarting. Come back in a few minutes.", "Этот мир перезапускается. Вернитесь через несколько минут."),
         new("_disconnectSkinNotCreated", "This character has no face yet. Choose it again to give it one.", "У персонажа ещё нет лица. Выберите персонажа снова и придумайте ему лицо."),

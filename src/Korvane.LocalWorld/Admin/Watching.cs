@@ -2,20 +2,29 @@ using System.Numerics;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Admin;
 
-/// <summary>Lets the staff fly, and watch others unseen.</summary>
-public sealed class Watching(NetworkServer server, WorldPlayers players, Permissions permissions, Travels travels, ConsoleWords words) : IScopeStart
+/// <summary>Lets the staff fly, and watch others unseen, wherever those go.</summary>
+public sealed class Watching(NetworkServer server, WorldPlayers players, Permissions permissions, Travels travels, ConsoleWords words) : IScopeStart, IUpdate
 {
+    private const float Above = 5, WidestRoom = 30, OutOfSight = 200; // metres
+
+    private readonly List<WorldPlayer> _watchers = [];
+    private bool _isLeading; // a watcher goes where the watched is, and stays one
+
     public void OnScopeStart()
     {
         words.Add("fly", "fly: through the air with Space and C, or down again", call => ToggleFly(Able(call, EPossibility.GodMode)), EAdminLevel.Helper);
@@ -24,41 +33,70 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
             if (person is WorldPlayer player && player.Visit<Flight>() is var flight && (possibility == EPossibility.GodMode ? flight.IsOn : possibility == EPossibility.Spectate && flight.IsWatching))
                 Land(player);
         };
+        travels.Departing += player =>
+        {
+            if (!_isLeading && player.Visit<Flight>().IsWatching)
+                StopWatching(player);
+        };
+        players.Leaving += player => _watchers.Remove(player);
         foreach (var word in (ReadOnlySpan<string>)["re", "spectate"])
             words.Add(word, $"{word} 2, {word} near, {word} off: watches whoever has that number", Spectate, EAdminLevel.Helper);
+    }
+
+    public void Update(float delta)
+    {
+        for (var i = _watchers.Count - 1; i >= 0; i--) // some stop now
+        {
+            var (watcher, flight) = (_watchers[i], _watchers[i].Visit<Flight>());
+            if (flight.Watched is not { IsDestroyed: false } watched)
+            {
+                Return(watcher);
+                watcher.Notify(ENotificationType.Log, "_watchedLeft");
+            }
+            else if (!flight.IsOnWay && !IsBeside(watcher, watched))
+            {
+                Lead(watcher, watched);
+            }
+        }
     }
 
     private static NetworkAdminProvider.ServerSide ProviderOf(WorldPlayer player) => player.Get<NetworkAdminProvider>().Server;
 
     private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
-        !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("You may not do that now")
+        !call.Player.HasEntered || !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("You may not do that now")
         : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
         : call.Player;
 
     private void ToggleFly(WorldPlayer player)
     {
         var flight = player.Visit<Flight>();
-        (flight.IsOn, flight.Began) = (!flight.IsOn, null);
+        flight.IsOn = !flight.IsOn;
+        player.TookOff = flight.IsOn ? player.Footing : null;
         ProviderOf(player).TargetSetFly(flight.IsOn);
-        UpdateSight(player);
+        Watch(player, null);
     }
 
     /// <summary>Whoever is no longer of the staff stands on the street like everybody else.</summary>
     private void Land(WorldPlayer player)
     {
-        player.Visit<Flight>().IsOn = false;
-        ProviderOf(player).TargetSetFly(false);
+        if (player.Visit<Flight>().IsWatching)
+            Return(player);
+        else
+            ToggleFly(player);
+    }
+
+    private void Return(WorldPlayer player)
+    {
+        var place = player.Footing;
         StopWatching(player);
+        travels.Send(player, place);
     }
 
     private void StopWatching(WorldPlayer player)
     {
-        var flight = player.Visit<Flight>();
         ProviderOf(player).TargetStopSpectate();
-        if (flight.Began is { } place)
-            travels.Send(player, place);
-        flight.Began = null;
-        UpdateSight(player);
+        player.TookOff = null;
+        Watch(player, null);
     }
 
     private void Spectate(ConsoleCall call)
@@ -66,30 +104,29 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         var player = call.Player;
         if (call.Text(0) == "off")
         {
-            StopWatching(player);
+            if (player.Visit<Flight>().IsWatching)
+                Return(player);
+            return;
         }
-        else
+
+        var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
+        if (players.FindObject(target.NetId) is { } watched)
         {
-            var flight = player.Visit<Flight>();
-            var target = FindPerson(Able(call, EPossibility.Spectate), call.Text(0) == "near" ? null : (uint)call.Whole(0));
-            if (players.FindObject(target.NetId) is { } watched)
-            {
-                if (call.Caller is { } caller && watched.AdminLevel > caller.AdminLevel)
-                    throw new ConsoleException($"{watched.Nickname} stands above you");
-                if (!string.IsNullOrEmpty(watched.Get<NetworkCommonProvider>().CurrentInterior.SceneName))
-                    throw new ConsoleException($"{watched.Nickname} is in a room: goto {watched.OrderedId}");
+            if (call.Caller is { } caller && watched.AdminLevel > caller.AdminLevel)
+                throw new ConsoleException($"{watched.Nickname} stands above you");
 
-                call.Target = (watched.Holder, 0);
-            }
-
-            var room = player.Get<NetworkCommonProvider>().CurrentInterior;
-            (flight.IsOn, flight.Began) = (false, flight.Began ?? (string.IsNullOrEmpty(room.SceneName) ? player.Position : room.SpawnPosition));
-
-            // Whoever is far away comes into sight once the watcher is above them.
-            travels.Put(player, target.Transform.Position + Vector3.UnitY * 5);
-            ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
-            UpdateSight(player);
+            call.Target = (watched.Holder, 0);
         }
+        else if (InteriorService.IsIndoors(target.Transform.Position) && player.CheckReach(target.Transform.Position, WidestRoom) is not null)
+        {
+            throw new ConsoleException("They are in a room, and you aren't");
+        }
+
+        player.TookOff = player.Footing;
+        player.Visit<Flight>().IsOn = false;
+        Lead(player, target);
+        ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
+        Watch(player, target);
     }
 
     /// <param name="number">Null for the nearest.</param>
@@ -99,20 +136,69 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
         ?? throw new TargetGoneException("Nobody like that is here");
 
-    /// <summary>For others a watcher isn't there at all: no name in the air, and nothing that could be hit.</summary>
-    private void UpdateSight(WorldPlayer player)
+    /// <summary>Nobody is led out of a room before the watched are out there as well.</summary>
+    private bool IsBeside(WorldPlayer watcher, NetworkObject watched)
     {
-        var isWatching = player.Visit<Flight>().IsWatching;
-        player.Get<CustomizationBehaviour>().Server.IsModelHidden = isWatching; // from the watcher
-        ((CustomTeamInterestManagement)server.Interest!).SetInvisible(player.Object!, isWatching, EAdminLevel.None);
+        var room = RoomOf(watched, watcher);
+        return IsSame(room, RoomOf(watcher)) ? room.SceneName is not null || !IsLost(watcher, watched)
+            : room.SceneName is null && InteriorService.IsIndoors(watched.Transform.Position);
+    }
+
+    private static bool IsSame(in InteriorData room, in InteriorData other) => (room.SceneName, room.SpawnPosition) == (other.SceneName, other.SpawnPosition);
+
+    private static bool IsLost(WorldPlayer watcher, NetworkObject watched) => watcher.MetresTo(watched.Transform.Position) > OutOfSight;
+
+    /// <summary>Those who live here are only watched in the same room.</summary>
+    private InteriorData RoomOf(NetworkObject watched, WorldPlayer watcher) => players.FindObject(watched.NetId) is { } player ? RoomOf(player)
+        : InteriorService.IsIndoors(watched.Transform.Position) ? RoomOf(watcher) : default;
+
+    /// <summary>Those who look at vehicles stay at the dealer's door.</summary>
+    private static InteriorData RoomOf(WorldPlayer player) =>
+        player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: not EDimensionType.VehicleShop } room ? room : default;
+
+    private void Lead(WorldPlayer watcher, NetworkObject watched)
+    {
+        var (flight, room, place) = (watcher.Visit<Flight>(), RoomOf(watched, watcher), watched.Transform.Position + Vector3.UnitY * Above);
+        _isLeading = true;
+        flight.IsOnWay = false;
+        if (IsSame(room, RoomOf(watcher)) && !IsLost(watcher, watched))
+        {
+            travels.Put(watcher, place);
+        }
+        else if (room.SceneName is { } scene)
+        {
+            travels.EnterRoom(watcher, scene, room.Type, room.SpawnPosition);
+        }
+        else
+        {
+            flight.IsOnWay = true;
+            travels.Send(watcher, place, arrived: () => flight.IsOnWay = false);
+        }
+
+        _isLeading = false;
+    }
+
+    /// <summary>For others a watcher isn't there at all: no name in the air, and nothing that could be hit.</summary>
+    /// <param name="watched">Null for nobody any more.</param>
+    private void Watch(WorldPlayer player, NetworkObject? watched)
+    {
+        player.Visit<Flight>().Watched = watched;
+        _watchers.Remove(player);
+        if (watched is not null)
+            _watchers.Add(player);
+        player.Get<CustomizationBehaviour>().Server.IsModelHidden = watched is not null; // from the watcher
+        ((CustomTeamInterestManagement)server.Interest!).SetInvisible(player.Object!, watched is not null, EAdminLevel.None);
     }
 
     private sealed class Flight
     {
         public bool IsOn { get; set; }
-        public bool IsWatching => Began is not null;
+        public bool IsWatching => Watched is not null;
 
-        /// <summary>Where they go back to; null while they watch nobody.</summary>
-        public Vector3? Began { get; set; }
+        /// <summary>Null while they watch nobody.</summary>
+        public NetworkObject? Watched { get; set; }
+
+        /// <summary>To whom they watch, behind the curtain.</summary>
+        public bool IsOnWay { get; set; }
     }
 }

@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Premium;
 using Quillon.Maths;
 using Quillon.Network;
@@ -42,11 +43,12 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private readonly DeathConfig _config = Hospitals.Config;
 
     public Knockdowns(WorldPlayers players, Townsfolk townsfolk, Bodies bodies, Situations situations, Purses purses, Deals deals, Perks perks, Travels travels,
-        Jail jail, Ambulance ambulance, FrameTasks tasks, WorldTime time)
+        Jail jail, SpawnPlaces places, Ambulance ambulance, FrameTasks tasks, WorldTime time)
     {
         (_players, _townsfolk, _bodies, _situations, _purses, _deals) = (players, townsfolk, bodies, situations, purses, deals);
         (_perks, _travels, _jail, _ambulance, _tasks, _time) = (perks, travels, jail, ambulance, tasks, time);
         _lying = situations.Add(new("knocked out", "_lyingThere") { Forbids = _config.BlockedPossibilities, IsKept = true, Began = LieDown, Ended = GetUp });
+        places.AddAwaited(player => situations.Awaits(player, _lying));
     }
 
     public void OnScopeStart()

@@ -4,7 +4,6 @@ using Korvane.Content.City;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.PlayerSpawn;
-using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Infrastructure.WorldStreaming;
@@ -94,12 +93,7 @@ public sealed class SpawnKeeper(
 
     private void RememberPlace(WorldPlayer player)
     {
-        if (player.Object is null || characters.Find(player.CharacterId) is not { } record)
-            return;
-
-        // Rooms lie far below the street.
-        var room = player.Get<NetworkCommonProvider>().CurrentInterior;
-        var place = string.IsNullOrEmpty(room.SceneName) ? player.Position : room.SpawnPosition;
-        record.LastPosition = LogoutPositionData.CreateFromVector3(place, interiorId: null);
+        if (player.Object is not null && characters.Find(player.CharacterId) is { } record)
+            record.LastPosition = LogoutPositionData.CreateFromVector3(player.Footing, interiorId: null);
     }
 }

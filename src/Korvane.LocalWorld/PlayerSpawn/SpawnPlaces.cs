@@ -15,19 +15,20 @@ public sealed class SpawnPlaces
     public void Add(EPlayerSpawnPositionType type, Func<WorldPlayer, PointData?> find, Func<WorldPlayer, string>? title = null) =>
         _places.Add(new SpawnPlace(type, find, title));
 
-    /// <param name="isAwaited">True for those who are taken to one place wherever they begin, such as a cell: they have no choice.</param>
+    /// <param name="isAwaited">True for those who have no choice, such as prisoners: they begin where they left off.</param>
     public void AddAwaited(Func<WorldPlayer, bool> isAwaited) => _isAwaited.Add(isAwaited);
 
     internal SuggestSpawnPlayerOption[] OfferTo(WorldPlayer player) =>
     [
-        .. _places.Where(place => place.Find(player) is not null).OrderBy(static place => place.Type)
-            .Take(_isAwaited.Exists(isAwaited => isAwaited(player)) ? 1 : _places.Count)
-            .Select(place => new SuggestSpawnPlayerOption(place.Type, place.Title?.Invoke(player), (int)place.Type)),
+        .. ChoiceOf(player).Select(place => new SuggestSpawnPlayerOption(place.Type, place.Title?.Invoke(player), (int)place.Type)),
     ];
 
     /// <summary>Null when the player was not offered such a place.</summary>
     internal PointData? Find(WorldPlayer player, int index) =>
-        _places.Find(place => (int)place.Type == index)?.Find(player);
+        ChoiceOf(player).FirstOrDefault(place => (int)place.Type == index)?.Find(player);
+
+    private IEnumerable<SpawnPlace> ChoiceOf(WorldPlayer player) => _places.Where(place => place.Find(player) is not null).OrderBy(static place => place.Type)
+        .Take(_isAwaited.Exists(isAwaited => isAwaited(player)) ? 1 : _places.Count);
 
     private sealed record SpawnPlace(
         EPlayerSpawnPositionType Type, Func<WorldPlayer, PointData?> Find, Func<WorldPlayer, string>? Title);

@@ -5,6 +5,7 @@ using Korvane.Content.NPC;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.LocalWorld.Infrastructure.City;
@@ -19,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.PublicRooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
-public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
+public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
     RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     /// <summary>Metres from whoever stands at a till to where they are spoken to, across the counter.</summary>
@@ -45,6 +46,8 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
                 triggers.Remove(player, id);
             player.Visit<Offered>().Ids.Clear();
         };
+        players.Leaving += RememberFallen;
+        players.Entered += TakeFallenIn;
         words.Add("enter", "enter cafe_1: through the door of that place", call =>
             Open(call.Player, Places.Named(_doors.ContainsKey(call.Text(0)) ? call.Text(0) : throw new ConsoleException("There is no such door"))));
         tasks.Detach(OpenAsync());
@@ -98,11 +101,31 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     /// <summary>Not in handcuffs, for one.</summary>
     private bool MayPass(WorldPlayer player) => player.Answer(situations.Check(player, EPossibility.EnterToInterior)) == EResult.Success;
 
-    private void Enter(WorldPlayer player, string place)
+    private void RememberFallen(WorldPlayer player)
+    {
+        if (player.Object is null || !player.Get<SyncDataFromServer>().IsKnocked
+            || player.Get<NetworkCommonProvider>().CurrentInterior is not { SceneName.Length: > 0, Type: EDimensionType.Waiting, SpawnPosition: var door })
+            return;
+
+        var fallen = player.State.Get<Fallen>();
+        (fallen.Place, fallen.FromDoor) = (_doors.First(entry => entry.Value.Step == door).Key, player.Position - door);
+    }
+
+    /// <summary>Everybody else begins in the street.</summary>
+    private void TakeFallenIn(WorldPlayer player)
+    {
+        var fallen = player.State.Get<Fallen>();
+        if (fallen.Place is { } place && _doors.TryGetValue(place, out var door) && player.Get<SyncDataFromServer>().IsKnocked)
+            Enter(player, place, door.Step + fallen.FromDoor);
+        fallen.Place = null;
+    }
+
+    /// <param name="bed">Where they lie in there; null for those who come in through the door.</param>
+    private void Enter(WorldPlayer player, string place, Vector3? bed = null)
     {
         var (room, door, facing) = _doors[place];
         Passing?.Invoke(player, other => Enter(other, place));
-        travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door);
+        travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door, spot: bed);
         var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
         life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
         var spot = rooms.SpotOf(room, Interior.Door);
@@ -138,6 +161,13 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     }
 
     private sealed record RoomOffer(string IdStart, string Spot, float Before, Func<Place, bool> IsThere, Action<WorldPlayer, Place> Begin, Func<WorldPlayer, bool>? IsFor);
+
+    /// <summary>Of somebody who was knocked out in a room, and left.</summary>
+    private sealed class Fallen
+    {
+        public string? Place { get; set; }
+        public Vector3 FromDoor { get; set; }
+    }
 
     private sealed class Offered
     {

@@ -12,6 +12,7 @@ using Korvane.Game.Core.AdminNametags;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -82,6 +83,25 @@ public sealed class StaffTests : IDisposable
         _city.RunUntil(() => Sees());
 
         bool Sees() => _ada.Client.Objects.ContainsKey(watcher.Object!.NetId);
+    }
+
+    [Theory]
+    [InlineData("re 1")]
+    [InlineData("fly")]
+    public void Whose_line_breaks_up_in_the_air_comes_back_to_where_they_took_off(string word)
+    {
+        var start = Player(Ben).Position;
+        _city.Say("alevel 2 5");
+        _city.Say($"as 2 {word}");
+        _city.Run(0.5);
+        _ben.Client.LocalPlayer!.Transform.Position = start + new Vector3(60, 20, 0);
+        _city.Run(0.5);
+        Assert.InRange(Vector3.Distance(Player(Ben).Position, start), 50, 70);
+
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
+        _city.Enter(Ben, isOwner: false, place: EPlayerSpawnPositionType.LastExit);
+        Assert.InRange(Vector3.Distance(Player(Ben).Position, start), 0, 1);
     }
 
     [Theory]

@@ -58,6 +58,20 @@ public sealed class CustodyTests : IDisposable
     }
 
     [Fact]
+    public void A_cell_ends_handcuffs_for_good_and_nobody_gets_any_in_there()
+    {
+        _city.Say("prison 2 1 test");
+        _city.RunUntil(() => !IsCuffed);
+        _city.Say("as 2 cuffs on");
+        _city.Say("release 2");
+        _city.Run(0.5);
+        _prisoner.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(2) is null, 60);
+        var back = _city.Enter(2, isOwner: false);
+        Assert.False(Body(back).Get<SyncDataFromServer>().IsHandcuffed);
+    }
+
+    [Fact]
     public void Whoever_is_led_calls_for_no_help_and_whoever_leads_holds_no_weapon()
     {
         _city.Say("as 1 weapon 201");

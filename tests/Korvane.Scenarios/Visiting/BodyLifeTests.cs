@@ -4,6 +4,7 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.UI.Map.MapViews;
 using Quillon.Interface;
 
@@ -11,6 +12,30 @@ namespace Korvane.Scenarios.Visiting;
 
 public sealed class BodyLifeTests
 {
+    [Fact]
+    public void Whoever_was_knocked_out_in_a_room_and_left_lies_there_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("enter cafe_1");
+        visit.RunUntil(() => visit.Get<InteriorService>().IsInteriorLoaded && !visit.Host.App.IsBusy);
+        visit.Hands.Input.State.Key("w", true, default);
+        visit.Run(1);
+        visit.Hands.Input.State.Key("w", false, default);
+        visit.Say("knock");
+        visit.RunUntil(() => visit.Hands.Find("_deathHeaderEnvironment") is not null);
+        visit.Run(3);
+        var fallen = visit.Player!.Position;
+        visit.Client.Disconnect();
+        visit.RunUntil(() => visit.IsInMenu);
+        visit.Return();
+
+        visit.RunUntil(() => visit.Get<InteriorService>().IsInteriorLoaded && !visit.Host.App.IsBusy);
+        visit.Run(3);
+        Assert.InRange(Vector3.Distance(visit.Player.Position, fallen), 0, 1);
+        Assert.True(visit.Player.ActionStateMachine!.CurrentStateIs(typeof(RagdollState)));
+    }
+
     [Fact]
     public void Hungry_hurt_knocked_down_helped_up_and_at_last_back_from_hospital()
     {

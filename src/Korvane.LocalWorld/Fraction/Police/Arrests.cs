@@ -44,7 +44,6 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         wanted.Set(citizen, 0);
         if (citizen is WorldPlayer player)
         {
-            custody.Free(player);
             jail.Send(player, seconds * perks.Of(player.Holder).JailTime, officer.Nickname.Replace('_', ' '), reason);
         }
         else

@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -12,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -46,6 +48,7 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly DoorKeeper _doors;
     private readonly Seating _seating;
     private readonly Wanted _wanted;
+    private readonly Jail _jail;
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly WorldTime _time;
@@ -55,11 +58,12 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly List<Person> _free = [], _letGo = []; // in this tick
 
     public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating, Wanted wanted,
-        ConsoleWords words, FrameTasks tasks, WorldTime time)
+        Jail jail, SpawnPlaces places, ConsoleWords words, FrameTasks tasks, WorldTime time)
     {
         (_players, _situations, _street, _travels, _doors, _seating) = (players, situations, street, travels, doors, seating);
-        (_wanted, _words, _tasks, _time) = (wanted, words, tasks, time);
+        (_wanted, _jail, _words, _tasks, _time) = (wanted, jail, words, tasks, time);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
+        places.AddAwaited(player => situations.Awaits(player, _cuffs));
         _leading = situations.Add(new("leading somebody", "_policeHandsFull") { Forbids = [EPossibility.WeaponHandle] });
     }
 
@@ -82,6 +86,7 @@ public sealed class Custody : IScopeStart, IUpdate
             if (OfficerOf(who) is { Object: not null } officer && Vector3.Distance(goal, officer.Position) > Lost)
                 Free(who); // such as to hospital: nobody has run
         };
+        _jail.Locking += Free; // the bars hold them
         _doors.Passing += (officer, takeAlong) =>
         {
             if (LedBy(officer) is { } who)
@@ -115,6 +120,8 @@ public sealed class Custody : IScopeStart, IUpdate
     /// <param name="officer">Null for nobody: then they only come off in time.</param>
     public Refusal? Cuff(Person who, Person? officer)
     {
+        if (who is WorldPlayer prisoner && _jail.Holds(prisoner))
+            return new("_inJail");
         if (_situations.Begin(who, _cuffs, LongestSeconds) is { } refusal)
             return refusal;
 
@@ -279,6 +286,7 @@ public sealed class Custody : IScopeStart, IUpdate
         if (hold.IsLed)
             LetGo(hold.Officer!);
         _held.Remove(who);
+        (who as WorldPlayer)?.State.Get<CuffedBy>().Character = null;
         hold.Pastime?.IsOver = true;
         StateOf(who).Server.IsHandcuffed = false;
         Show(who, new(EConvoyState.Idle, EStartType.Stop, default, default));

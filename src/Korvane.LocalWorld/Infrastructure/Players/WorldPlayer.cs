@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Network;
 
@@ -31,6 +32,12 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
 
     /// <summary>The client has loaded the city around the player.</summary>
     public bool HasEntered { get; internal set; }
+
+    /// <summary>Where those of the staff stood who fly now or watch somebody; null for everybody else.</summary>
+    public Vector3? TookOff { get; set; }
+
+    /// <summary>Where they come back to in the city: rooms lie far below their doors.</summary>
+    public Vector3 Footing => TookOff ?? (Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0 } room ? room.SpawnPosition : Position);
 
     /// <summary>On the map.</summary>
     public Vector2 Place => new(Position.X, Position.Z);

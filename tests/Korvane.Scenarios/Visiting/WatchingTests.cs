@@ -1,0 +1,35 @@
+using System.Numerics;
+using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Infrastructure.Interiors;
+
+namespace Korvane.Scenarios.Visiting;
+
+public sealed class WatchingTests
+{
+    [Fact]
+    public void A_watcher_comes_along_into_rooms_and_far_away_and_is_back_when_the_watched_has_left()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var start = visit.Player!.Position;
+        using (var friend = new Visit(visit))
+        {
+            friend.Enter();
+            visit.Say($"re {friend.Player!.OrderedPlayerId}");
+            foreach (var (order, isIndoors) in new[] { ("enter cafe_1", true), ("enter shop_1", true), ("tp far", false), ("enter cafe_1", true) })
+            {
+                var place = friend.Player.Position;
+                friend.Say(order);
+                friend.RunUntil(() => Vector3.Distance(friend.Player.Position, place) > 50 && friend.Get<InteriorService>().IsInteriorLoaded == isIndoors);
+                visit.RunUntil(() => !visit.Host.App.IsBusy && visit.Get<InteriorService>().IsInteriorLoaded == isIndoors
+                    && Vector3.Distance(visit.Player.Position, friend.Player.Position) < 6 && Doing() == typeof(SpectateState));
+            }
+        }
+
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_watchedLeft")));
+        visit.RunUntil(() => Vector3.Distance(visit.Player.Position, start) < 1 && Doing() == typeof(IdleState));
+        Assert.False(visit.Get<InteriorService>().IsInteriorLoaded);
+
+        Type Doing() => visit.Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+    }
+}
