@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Admin;
 /// <summary>Lets the staff fly, and watch others unseen, wherever those go.</summary>
 public sealed class Watching(NetworkServer server, WorldPlayers players, Permissions permissions, Travels travels, ConsoleWords words) : IScopeStart, IUpdate
 {
-    private const float Above = 5, WidestRoom = 30, OutOfSight = 200; // metres
+    private const float WidestRoom = 30; // metres
 
     private readonly List<WorldPlayer> _watchers = [];
     private bool _isLeading; // a watcher goes where the watched is, and stays one
@@ -38,7 +38,11 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
             if (!_isLeading && player.Visit<Flight>().IsWatching)
                 StopWatching(player);
         };
-        players.Leaving += player => _watchers.Remove(player);
+        players.Leaving += player =>
+        {
+            if (player.Visit<Flight>().IsWatching)
+                Watch(player, null);
+        };
         foreach (var word in (ReadOnlySpan<string>)["re", "spectate"])
             words.Add(word, $"{word} 2, {word} near, {word} off: watches whoever has that number", Spectate, EAdminLevel.Helper);
     }
@@ -124,7 +128,6 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
 
         player.TookOff = player.Footing;
         player.Visit<Flight>().IsOn = false;
-        Lead(player, target);
         ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
         Watch(player, target);
     }
@@ -139,14 +142,10 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
     /// <summary>Nobody is led out of a room before the watched are out there as well.</summary>
     private bool IsBeside(WorldPlayer watcher, NetworkObject watched)
     {
-        var room = RoomOf(watched, watcher);
-        return IsSame(room, RoomOf(watcher)) ? room.SceneName is not null || !IsLost(watcher, watched)
-            : room.SceneName is null && InteriorService.IsIndoors(watched.Transform.Position);
+        var (room, own) = (RoomOf(watched, watcher), RoomOf(watcher));
+        return (room.SceneName, room.SpawnPosition) == (own.SceneName, own.SpawnPosition)
+            || (room.SceneName is null && InteriorService.IsIndoors(watched.Transform.Position));
     }
-
-    private static bool IsSame(in InteriorData room, in InteriorData other) => (room.SceneName, room.SpawnPosition) == (other.SceneName, other.SpawnPosition);
-
-    private static bool IsLost(WorldPlayer watcher, NetworkObject watched) => watcher.MetresTo(watched.Transform.Position) > OutOfSight;
 
     /// <summary>Those who live here are only watched in the same room.</summary>
     private InteriorData RoomOf(NetworkObject watched, WorldPlayer watcher) => players.FindObject(watched.NetId) is { } player ? RoomOf(player)
@@ -156,38 +155,34 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
     private static InteriorData RoomOf(WorldPlayer player) =>
         player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: not EDimensionType.VehicleShop } room ? room : default;
 
+    /// <summary>Into the room or out of it. Within the city their own machine keeps them above whom they watch.</summary>
     private void Lead(WorldPlayer watcher, NetworkObject watched)
     {
-        var (flight, room, place) = (watcher.Visit<Flight>(), RoomOf(watched, watcher), watched.Transform.Position + Vector3.UnitY * Above);
+        var (flight, room) = (watcher.Visit<Flight>(), RoomOf(watched, watcher));
         _isLeading = true;
-        flight.IsOnWay = false;
-        if (IsSame(room, RoomOf(watcher)) && !IsLost(watcher, watched))
-        {
-            travels.Put(watcher, place);
-        }
-        else if (room.SceneName is { } scene)
-        {
+        flight.IsOnWay = room.SceneName is null;
+        if (room.SceneName is { } scene)
             travels.EnterRoom(watcher, scene, room.Type, room.SpawnPosition);
-        }
         else
-        {
-            flight.IsOnWay = true;
-            travels.Send(watcher, place, arrived: () => flight.IsOnWay = false);
-        }
-
+            travels.Send(watcher, watched.Transform.Position, arrived: () => flight.IsOnWay = false);
         _isLeading = false;
     }
 
     /// <summary>For others a watcher isn't there at all: no name in the air, and nothing that could be hit.</summary>
-    /// <param name="watched">Null for nobody any more.</param>
+    /// <param name="watched">Seen from wherever the watcher is; null for nobody any more.</param>
     private void Watch(WorldPlayer player, NetworkObject? watched)
     {
-        player.Visit<Flight>().Watched = watched;
+        var (flight, sight) = (player.Visit<Flight>(), (CustomTeamInterestManagement)server.Interest!);
+        if (flight.Watched is { IsDestroyed: false } earlier)
+            sight.SetForcedObserver(earlier, player.Connection.Id, false);
+        if (watched is not null)
+            sight.SetForcedObserver(watched, player.Connection.Id, true);
+        (flight.Watched, flight.IsOnWay) = (watched, false);
         _watchers.Remove(player);
         if (watched is not null)
             _watchers.Add(player);
         player.Get<CustomizationBehaviour>().Server.IsModelHidden = watched is not null; // from the watcher
-        ((CustomTeamInterestManagement)server.Interest!).SetInvisible(player.Object!, watched is not null, EAdminLevel.None);
+        sight.SetInvisible(player.Object!, watched is not null, EAdminLevel.None);
     }
 
     private sealed class Flight

@@ -20,14 +20,14 @@ public sealed class SpawnPlaces
 
     internal SuggestSpawnPlayerOption[] OfferTo(WorldPlayer player) =>
     [
-        .. ChoiceOf(player).Select(place => new SuggestSpawnPlayerOption(place.Type, place.Title?.Invoke(player), (int)place.Type)),
+        .. ChoiceOf(player).Select(choice => new SuggestSpawnPlayerOption(choice.Place.Type, choice.Place.Title?.Invoke(player), (int)choice.Place.Type)),
     ];
 
     /// <summary>Null when the player was not offered such a place.</summary>
-    internal PointData? Find(WorldPlayer player, int index) =>
-        ChoiceOf(player).FirstOrDefault(place => (int)place.Type == index)?.Find(player);
+    internal PointData? Find(WorldPlayer player, int index) => ChoiceOf(player).FirstOrDefault(choice => (int)choice.Place.Type == index).Point;
 
-    private IEnumerable<SpawnPlace> ChoiceOf(WorldPlayer player) => _places.Where(place => place.Find(player) is not null).OrderBy(static place => place.Type)
+    private IEnumerable<(SpawnPlace Place, PointData? Point)> ChoiceOf(WorldPlayer player) => _places.OrderBy(static place => place.Type)
+        .Select(place => (place, Point: place.Find(player))).Where(static choice => choice.Point is not null)
         .Take(_isAwaited.Exists(isAwaited => isAwaited(player)) ? 1 : _places.Count);
 
     private sealed record SpawnPlace(
