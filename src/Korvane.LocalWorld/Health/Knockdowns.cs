@@ -25,7 +25,8 @@ namespace Korvane.LocalWorld.Health;
 /// <summary>Whoever is knocked out lies there until somebody helps, an ambulance comes, or they give up and wake in hospital.</summary>
 public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INetworkDeathProviderRequests
 {
-    private const float PushPerHit = 120; // newton seconds
+    private const float PushPerHit = 120, PushAside = 180; // newton seconds
+    private const float Beside = 1; // metres
 
     private readonly WorldPlayers _players;
     private readonly Townsfolk _townsfolk;
@@ -75,7 +76,17 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         var instigator = _townsfolk.Find(hit.Instigator)?.OrderedId ?? 0;
         var push = hit.HitType == EHitType.Firearm ? hit.Direction : -hit.Direction; // a shot tells its own way, a blow where it came from
         player.Get<NetworkDeathProvider>().Server.TargetKnockdown(
-            push * PushPerHit, instigator, SecondsToPassOut(player), hit.HitType);
+            push * PushPerHit + FindWayAside(player) * PushAside, instigator, SecondsToPassOut(player), hit.HitType);
+    }
+
+    /// <summary>Or they would come to lie inside somebody else; nothing while they have the ground for themselves.</summary>
+    private Vector3 FindWayAside(WorldPlayer player)
+    {
+        if (_townsfolk.Near(player, Beside).FirstOrDefault(static other => other.Get<SyncDataFromServer>().IsKnocked) is not { } lying)
+            return Vector3.Zero;
+
+        var way = (player.Position - lying.Position) with { Y = 0 };
+        return way.Length() > 0.1f ? Vector3.Normalize(way) : player.Object!.Transform.Right;
     }
 
     private int SecondsToPassOut(Person who) => (int)(_config.TimeToPassOut * _perks.Of(who.Holder).KnockdownTime);

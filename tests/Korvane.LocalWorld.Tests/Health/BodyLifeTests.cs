@@ -94,6 +94,20 @@ public sealed class BodyLifeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_falls_where_somebody_lies_is_pushed_to_the_side()
+    {
+        var tom = _city.Enter(2);
+        StandTogether(tom, 0.3f);
+        var (hers, his) = (Vector3.Zero, Vector3.Zero);
+        Death.Knocked += (push, _, _, _) => hers = push;
+        Part<NetworkDeathProvider>(tom).Knocked += (push, _, _, _) => his = push;
+        _city.Say("as 1 knock");
+        _city.Say("as 2 knock");
+        _city.Run(0.5);
+        Assert.True((his - hers).Z > 100);
+    }
+
+    [Fact]
     public void Who_gives_up_wakes_in_hospital_with_a_bill()
     {
         bool? isBackAtOnce = null;
