@@ -83,6 +83,14 @@ public sealed class FractionView : BaseView
     public event Action<bool>? OpenInventoryStateChanged;
     public event Action<string>? SearchChanged;
 
+    /// <summary>Each time that it opens, not when something before it has closed.</summary>
+    public override void Activate()
+    {
+        base.Activate();
+        _search.SetSilently("");
+        _selected = default;
+    }
+
     public void SetSpawnVehicleAvailable(bool isAvailable) => _vehicles.Visible = isAvailable;
 
     public void ShowRemovePopup(FractionMemberData member)
@@ -152,13 +160,6 @@ public sealed class FractionView : BaseView
 
     /// <summary>The highest first; equals stay in their order.</summary>
     public static IEnumerable<FractionMemberData> SortMembersByRank(IEnumerable<FractionMemberData> members) => members.OrderByDescending(static member => member.Rank);
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _search.SetSilently("");
-        _selected = default;
-    }
 
     private void Close()
     {
