@@ -90,6 +90,16 @@ public sealed class CustodyTests : IDisposable
     }
 
     [Fact]
+    public void An_officer_is_told_when_the_prisoner_leaves_the_game()
+    {
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        var heard = _officer.HearNotices();
+        _prisoner.Client.Disconnect();
+        _city.RunUntil(() => heard.Contains("_policeGone"));
+    }
+
+    [Fact]
     public void Only_an_officer_gets_a_prisoner_out_of_a_car_that_nobody_has_a_key_to()
     {
         var friend = _city.Enter(3, isOwner: false);

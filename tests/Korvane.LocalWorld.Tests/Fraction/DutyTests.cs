@@ -4,6 +4,7 @@ using Korvane.Content.Fraction;
 using Korvane.Content.Map;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -108,6 +109,26 @@ public sealed class DutyTests : IDisposable
         medic.SuggestPill(patient.Object.Get<Game.Core.Player.IPlayer>()); // one is enough
         _city.Run(4);
         Assert.Equal(before + 150, _city.Resolve<Purses>().Get(Holder.Character(1)));
+    }
+
+    [Fact]
+    public void A_medic_on_the_way_is_told_when_the_caller_leaves_the_game()
+    {
+        var medic = _city.Enter(1);
+        _city.Say("join medic");
+        _city.Say("shift");
+        var caller = _city.Enter(2, isOwner: false);
+        _city.Say("as 2 knock");
+        _city.Run(0.5);
+        caller.Client.LocalPlayer!.Object.Get<NetworkDeathProvider>().CallAmbulance();
+        _city.Run(0.5);
+        var (isAccepted, heard) = (false, medic.HearNotices());
+        medic.Client.LocalPlayer!.Object.Get<NetworkMedicFractionProvider>()
+            .AcceptCall(caller.Client.LocalPlayer.Object.Get<Game.Core.Player.IPlayer>().OrderedPlayerId, () => isAccepted = true);
+        _city.RunUntil(() => isAccepted);
+        Assert.DoesNotContain("_medicCallOver", heard);
+        caller.Client.Disconnect();
+        _city.RunUntil(() => heard.Contains("_medicCallOver"));
     }
 
     [Fact]

@@ -71,8 +71,13 @@ public sealed class Custody : IScopeStart, IUpdate
     {
         _players.Leaving += who =>
         {
-            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
-                LetGo(officer);
+            if (_held.GetValueOrDefault(who) is { Officer: { } officer } hold)
+            {
+                if (hold.IsLed)
+                    LetGo(officer);
+                officer.Notify(ENotificationType.Log, "_policeGone");
+            }
+
             _held.Remove(who);
         };
         _travels.Departing += who =>
