@@ -90,6 +90,7 @@ internal sealed record PersonPart(string Name, Func<Mesh> Build, Func<Vector3, f
         { Slot: ClothesSlot.Armor } => [Fit.Plain, Fit.OverJacket],
         { Slot: ClothesSlot.Shirt } => [Fit.Plain, Fit.Tucked, Fit.UnderJacket, Fit.Tucked | Fit.UnderJacket, Fit.UnderButtons],
         { Slot: ClothesSlot.Feet } => [Fit.Plain, Fit.Tucked],
+        { Slot: ClothesSlot.Legs, TucksShirts: false } => [Fit.Plain, Fit.BelowHem],
         _ => [Fit.Plain],
     };
 

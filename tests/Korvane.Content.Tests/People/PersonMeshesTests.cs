@@ -40,6 +40,8 @@ public class PersonMeshesTests
     [InlineData("jacket_blazer trousers_slim", "Skin", 0.13f, 1.33f, 1.5f, Label = "bare shoulders below a jacket")]
     [InlineData("jacket_coat trousers_slim", "Skin", 0.13f, 1.33f, 1.5f, Label = "or a coat")]
     [InlineData("jacket_blazer shirt_plaid trousers_slim", "shirt_plaid", 0, 0.8f, 1.1f, Label = "a long shirt below closed buttons")]
+    [InlineData("jacket_leather shirt_tee trousers_slim", "shirt_tee", 0.125f, 0.8f, 1.4f, Label = "a shirt beside the front of an open jacket")]
+    [InlineData("shirt_plaid trousers_jeans", "trousers_jeans", 0, 1.01f, 1.2f, Label = "a waist below a shirt")]
     [InlineData("shirt_tank trousers_slim", "Skin", 0, 0.2f, 1.2f, Label = "the belly below a top without sleeves")]
     [InlineData("trousers_shorts", "Skin", 0, 0.6f, 0.95f, Label = "thighs in shorts")]
     [InlineData("trousers_skirt", "Skin", 0, 0.72f, 0.95f, Label = "and in a skirt")]

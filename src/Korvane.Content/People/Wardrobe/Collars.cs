@@ -31,13 +31,14 @@ internal sealed class Collars(Tailor tailor, Func<Vector3, float> cloth, Func<Ve
     /// <summary>Stands up, folds over, and ends in two points.</summary>
     /// <param name="gap">Degrees that stay open to each side of the throat.</param>
     /// <param name="room">For a shirt's collar inside.</param>
-    public void AddTurnedDown(float height, float gap, float room) => Add(gap, 0.92f, (outward, end) =>
+    /// <param name="fall">How far it covers the cloth behind its points, in metres.</param>
+    public void AddTurnedDown(float height, float gap, float room, float fall = 0.016f) => Add(gap, 0.92f, (outward, end) =>
     {
-        var (top, fall) = (height * (1 - 0.55f * end), -0.016f - 0.03f * end);
+        var (top, edge) = (height * (1 - 0.55f * end), float.Lerp(-fall, -0.046f, end));
         return
         [
-            OnNeck(outward, top - 0.004f, -0.002f), OnNeck(outward, top, 0.008f + room), OnCloth(outward, fall, 0.009f),
-            OnCloth(outward, fall - 0.001f, -0.002f),
+            OnNeck(outward, top - 0.004f, -0.002f), OnNeck(outward, top, 0.008f + room), OnCloth(outward, edge, 0.009f),
+            OnCloth(outward, edge - 0.001f, -0.002f),
         ];
     });
 
