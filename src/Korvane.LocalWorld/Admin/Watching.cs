@@ -93,6 +93,7 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
     {
         var place = player.Footing;
         StopWatching(player);
+        travels.Put(player, place); // or the watched would see them come down beside them
         travels.Send(player, place);
     }
 

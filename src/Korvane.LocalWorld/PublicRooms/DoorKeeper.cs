@@ -46,6 +46,7 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
                 triggers.Remove(player, id);
             player.Visit<Offered>().Ids.Clear();
         };
+        travels.RoomGiven += OpenInside;
         players.Leaving += RememberFallen;
         players.Entered += TakeFallenIn;
         words.Add("enter", "enter cafe_1: through the door of that place", call =>
@@ -103,13 +104,17 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
 
     private void RememberFallen(WorldPlayer player)
     {
-        if (player.Object is null || !player.Get<SyncDataFromServer>().IsKnocked
-            || player.Get<NetworkCommonProvider>().CurrentInterior is not { SceneName.Length: > 0, Type: EDimensionType.Waiting, SpawnPosition: var door })
+        if (player.Object is null || !player.Get<SyncDataFromServer>().IsKnocked || FindRoomOf(player) is not { } place)
             return;
 
         var fallen = player.State.Get<Fallen>();
-        (fallen.Place, fallen.FromDoor) = (_doors.First(entry => entry.Value.Step == door).Key, player.Position - door);
+        (fallen.Place, fallen.FromDoor) = (place, player.Position - _doors[place].Step);
     }
+
+    /// <summary>The place behind whose door they are; null in the street, at home or in a cell.</summary>
+    private string? FindRoomOf(WorldPlayer player) =>
+        player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: EDimensionType.Waiting, SpawnPosition: var door }
+            ? _doors.FirstOrDefault(entry => entry.Value.Step == door).Key : null;
 
     /// <summary>Everybody else begins in the street.</summary>
     private void TakeFallenIn(WorldPlayer player)
@@ -123,11 +128,20 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
     /// <param name="bed">Where they lie in there; null for those who come in through the door.</param>
     private void Enter(WorldPlayer player, string place, Vector3? bed = null)
     {
-        var (room, door, facing) = _doors[place];
+        var (room, door, _) = _doors[place];
         Passing?.Invoke(player, other => Enter(other, place));
         travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door, spot: bed);
         var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
         life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
+    }
+
+    /// <summary>Also for those whom the staff have brought there.</summary>
+    private void OpenInside(WorldPlayer player)
+    {
+        if (FindRoomOf(player) is not { } place)
+            return;
+
+        var (room, door, facing) = _doors[place];
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),

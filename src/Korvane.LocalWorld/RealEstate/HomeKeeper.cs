@@ -34,6 +34,11 @@ public sealed class HomeKeeper(
 
     public void OnScopeStart()
     {
+        travels.RoomGiven += player => // through the door or with the staff
+        {
+            if (player.Get<NetworkCommonProvider>().CurrentInterior is { Type: EDimensionType.RealEstate, SpawnPosition: var door })
+                player.Visit<AtDoor>().Inside = HomeTable.All.FirstOrDefault(home => city.Plan.StepOf(home.Place) == door);
+        };
         doors.Guard(static place => place.Kind == "house", ShowDoor);
         doors.Offer("realtor_", "client", before: 0, static place => place.Kind == "realtor", (player, _) => ShowClasses(player));
         hosts.Answer<RealtorActionAsset>((player, _, _) => Task.FromResult(ShowClasses(player)));
@@ -138,7 +143,6 @@ public sealed class HomeKeeper(
         if (player.Answer(refusal) != EResult.Success)
             return;
 
-        player.Visit<AtDoor>().Inside = home;
         travels.EnterRoom(player, InteriorScenes.KeyOf(PlaceRooms.Behind(home!.Place)!.Value), EDimensionType.RealEstate,
             city.Plan.StepOf(home.Place), isPreview);
     }

@@ -14,6 +14,8 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
@@ -83,6 +85,31 @@ public sealed class StaffTests : IDisposable
         _city.RunUntil(() => Sees());
 
         bool Sees() => _ada.Client.Objects.ContainsKey(watcher.Object!.NetId);
+    }
+
+    [Theory]
+    [InlineData("cafe_1")]
+    [InlineData("house_1")]
+    public void Whoever_is_fetched_into_a_room_gets_out_again(string place)
+    {
+        var (body, ways, isHome) = (_ben.Client.LocalPlayer!.Object, new List<string>(), place == "house_1");
+        body.Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => ways.Add(trigger.Id);
+        body.Get<NetworkCommonProvider>().TeleportStarted += (_, _) => ways.Add("home");
+        if (isHome)
+        {
+            _city.Say("as 1 house 1");
+            _ada.Client.LocalPlayer!.Object.Get<NetworkRealEstateProvider>().LookHouseRequest(1);
+        }
+        else
+        {
+            _city.Say($"as 1 enter {place}");
+        }
+
+        _city.Run(0.5);
+        _city.Say("as 1 gethere 2");
+        _city.Run(0.5);
+        body.Get<NetworkRealEstateProvider>().ExitInteriorRequest();
+        _city.RunUntil(() => ways.Contains(isHome ? "home" : Doorways.WayOut));
     }
 
     [Theory]
