@@ -92,8 +92,8 @@ internal static class Trimmings
         m.In(Walnut).Turned(10, (0, 0), (19, 0), (17, 3), (2.2f, 6), (2, 176), (0, 178));
         for (var i = 0; i < 4; i++)
             m.At(0, 158, yaw: 45 + i * 90).Bent(1, 5, 3, (0, 0, 0), (0, 2, -11), (0, 13, -16));
-        m.In("E2A03C").At(-8, 72, -9, yaw: 40).Box(36, 92, 13, 6, top: 0.55f)
-            .In("2F5D62").At(11, 170, 10, roll: -24).Turned(12, (0, 0), (15, 0), (9, 2), (8, 10), (0, 11));
+        m.At(-9, 165, -11, yaw: 40).Here(static x => ShopFittings.AddHanging(x, Color.FromHex("E2A03C"), 2));
+        m.In("2F5D62").At(11, 170, 10, roll: -24).Turned(12, (0, 0), (15, 0), (9, 2), (8, 10), (0, 11));
     }
 
     private static void AddStrawBale(Modeller m)
