@@ -1,10 +1,12 @@
 using System.Numerics;
+using Korvane.Content.People;
 using Korvane.Content.People.Body;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerEffects;
 using Korvane.Game.Infrastructure.Camera;
 using Quillon.Animation;
+using Quillon.Maths;
 
 namespace Korvane.Scenarios.Bodies;
 
@@ -62,6 +64,24 @@ public class FallingTests
         }
 
         Assert.True(farthest < 0.25f, $"{float.RadiansToDegrees(MathF.Asin(farthest)):0} degrees past straight");
+    }
+
+    [Fact]
+    public void The_skirt_of_a_runner_who_is_thrown_down_lies_on_the_legs()
+    {
+        using var gym = new Gym();
+        var animator = gym.Player.Transform.Object.Get<SkeletonAnimator>();
+        gym.Hold("w");
+        gym.Frame(60);
+        animator.Constraints.Add(new Sway(static () => 0) { Weight = 1 });
+        gym.RunUntil(() => AngleOf("Left") > 10 || AngleOf("Right") > 10, 2); // drawn up by the other leg
+        gym.OnServer<NetworkPlayerEffectProvider>().Server.TargetStartShock();
+        gym.RunUntil(() => gym.Doing == typeof(RagdollState), 0.5);
+        gym.Frame();
+
+        Assert.Equal((0, 0), (AngleOf("Left"), AngleOf("Right")));
+
+        double AngleOf(string side) => Math.Round(Rotations.Angle(animator.Body.RotationOf(HumanRig.Bone($"{side}UpLeg")), animator.Body.RotationOf(HumanRig.Bone($"{side}Skirt"))));
     }
 
     [Theory]

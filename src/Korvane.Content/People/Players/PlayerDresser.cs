@@ -25,6 +25,8 @@ public sealed class PlayerDresser(Stock? stock = null)
         ("RightArm", "RightForeArm", 0.05f, 2.5f, 80), ("RightForeArm", "RightHand", 0.04f, 2, 60),
     ];
 
+    private static readonly string[] Cloth = [.. new[] { "LeftSkirt", "RightSkirt", "LeftTail", "RightTail" }.Select(static bone => HumanRig.Prefix + bone)];
+
     private static readonly IReadOnlyDictionary<string, float> Surfaces =
         Enum.GetValues<GroundKind>().ToDictionary(static kind => kind.ToString(), static kind => (float)kind);
 
@@ -49,7 +51,7 @@ public sealed class PlayerDresser(Stock? stock = null)
         animator.Constraints.Add(new AimPitch(player.Get<Game.Core.Weapon.Animation.WeaponState>()) { Weight = 1 });
         animator.Constraints.Add(new FootPlacement(motions.Skeleton, player.Get<IPlayer>()) { Weight = 1 });
         PlayerRig.AddTo(player, motions.Skeleton);
-        PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses });
+        PlayerBody.AddTo(player, new ActiveRagdollBehaviour { Bones = bones, Poses = poses, Cloth = Cloth });
         player.Add(new HitBoxes { Limbs = hitBoxes });
         player.Add(new ConvoyBehaviour
         {

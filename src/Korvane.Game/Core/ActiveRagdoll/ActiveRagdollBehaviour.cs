@@ -35,6 +35,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     /// <summary>What the muscles try to hold; that of a limp body with little strength, or it would stay as it has fallen.</summary>
     public required IReadOnlyDictionary<EActiveRagdollAnimation, AnimationClip> Poses { get; init; }
 
+    /// <summary>Names of bones that carry cloth. It lies on the limbs while the body falls, whatever it did before.</summary>
+    public IReadOnlyList<string> Cloth { get; init; } = [];
+
     public ActiveRagdollConfig Config { get; init; } = new();
 
     /// <summary>Where the hips are while the body falls; otherwise about there.</summary>
@@ -128,7 +131,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     {
         _player = Object.Get<IPlayer>();
         _animator = Object.Get<SkeletonAnimator>();
-        _pose = new RagdollPose(_animator.Skeleton, Bones);
+        _pose = new RagdollPose(_animator.Skeleton, Bones, Cloth);
         _ragdoll.Limbs = _pose.Limbs;
         _grip = new RagdollGrip(_pose.Limbs);
         Hips.Object.Add(_ragdoll);

@@ -9,10 +9,12 @@ internal sealed class RagdollPose
     private readonly RagdollLimb[] _limbs;
     private readonly int[] _bones; // of each limb, in the skeleton
     private readonly int[] _parents; // of each limb, in that list
+    private readonly int[] _cloth;
     private readonly PosedBody _goal;
 
-    public RagdollPose(Skeleton skeleton, IReadOnlyList<RagdollBone> bones)
+    public RagdollPose(Skeleton skeleton, IReadOnlyList<RagdollBone> bones, IReadOnlyList<string> cloth)
     {
+        _cloth = [.. cloth.Select(skeleton.Require)];
         _goal = new PosedBody(skeleton);
         _bones = [.. bones.Select(bone => skeleton.Require(bone.Bone))];
         _parents = [.. _bones.Select(bone => FindParent(skeleton, bone))];
@@ -40,6 +42,9 @@ internal sealed class RagdollPose
             _limbs[i].Bone.Transform.SetPose(
                 origin.ToWorldPoint(animator.Body.PositionOf(_bones[i])), origin.Rotation * animator.Body.RotationOf(_bones[i]));
         }
+
+        foreach (var bone in _cloth)
+            animator.Body.Local.Rotations[bone] = Quaternion.Identity;
     }
 
     public void ShowOn(SkeletonAnimator animator)
