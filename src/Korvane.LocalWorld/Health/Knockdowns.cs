@@ -3,6 +3,9 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
+using Korvane.Game.Infrastructure.Dimension;
+using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
@@ -61,7 +64,16 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
                 LieDown(player); // everybody sees them lie from the first moment on
         };
         _jail.Locking += player => Revive(player, isCarriedOff: true); // no ambulance comes into a cell
-        _players.Leaving += static player => player.Visit<Knockdown>().Needed.Cancel();
+        _players.Leaving += static player =>
+        {
+            player.Visit<Knockdown>().Needed.Cancel();
+            player.State.Get<Fallen>().Remember(player);
+        };
+        _players.Entered += player =>
+        {
+            if (IsLying(player) && player.State.Get<Fallen>() is { Room: { } room, Place: var place })
+                _tasks.Detach(ReturnAsync(player, room, place));
+        };
     }
 
     public bool IsLying(Person who) => _situations.Has(who, _lying);
@@ -142,6 +154,14 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         player.Notify(new(ENotificationType.Log, 0, "_hospitalBill", true, [$"_place_{place.Id}", Bill(player, Hospitals.Bill, "hospital")], true, 1));
     }
 
+    private async Task ReturnAsync(WorldPlayer player, InteriorData room, Vector3 place)
+    {
+        _travels.EnterRoom(player, room.SceneName!, room.Type, room.SpawnPosition, room.IsPreview);
+        await _tasks.Until(() => !IsLying(player) || InteriorService.IsIndoors(player.Position)); // before that there is no floor
+        if (IsLying(player))
+            _travels.Put(player, place);
+    }
+
     private void LieDown(Person who)
     {
         who.Get<SyncDataFromServer>().Server.IsKnocked = true;
@@ -191,6 +211,20 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     {
         /// <summary>When the player may give up, in the world's time; 0 while they stand.</summary>
         public double EndsAt { get; set; }
+    }
+
+    /// <summary>The room in which somebody lay when they left. All others begin in the street.</summary>
+    private sealed class Fallen
+    {
+        public InteriorData? Room { get; set; } // null for the street
+        public Vector3 Place { get; set; }
+
+        public void Remember(WorldPlayer player)
+        {
+            Room = player.Object is not null && player.Get<SyncDataFromServer>().IsKnocked && InteriorService.IsIndoors(player.Position)
+                && player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: not EDimensionType.Demorgan } room ? room : null;
+            Place = player.Position;
+        }
     }
 
     private sealed class Knockdown

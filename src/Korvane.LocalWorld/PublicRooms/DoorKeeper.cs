@@ -20,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.PublicRooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
-public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
+public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
     RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     /// <summary>Metres from whoever stands at a till to where they are spoken to, across the counter.</summary>
@@ -47,8 +47,6 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
             player.Visit<Offered>().Ids.Clear();
         };
         travels.RoomGiven += OpenInside;
-        players.Leaving += RememberFallen;
-        players.Entered += TakeFallenIn;
         words.Add("enter", "enter cafe_1: through the door of that place", call =>
             Open(call.Player, Places.Named(_doors.ContainsKey(call.Text(0)) ? call.Text(0) : throw new ConsoleException("There is no such door"))));
         tasks.Detach(OpenAsync());
@@ -102,46 +100,27 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
     /// <summary>Not in handcuffs, for one.</summary>
     private bool MayPass(WorldPlayer player) => player.Answer(situations.Check(player, EPossibility.EnterToInterior)) == EResult.Success;
 
-    private void RememberFallen(WorldPlayer player)
-    {
-        if (player.Object is null || !player.Get<SyncDataFromServer>().IsKnocked || FindRoomOf(player) is not { } place)
-            return;
-
-        var fallen = player.State.Get<Fallen>();
-        (fallen.Place, fallen.FromDoor) = (place, player.Position - _doors[place].Step);
-    }
-
     /// <summary>The place behind whose door they are; null in the street, at home or in a cell.</summary>
     private string? FindRoomOf(WorldPlayer player) =>
         player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: EDimensionType.Waiting, SpawnPosition: var door }
             ? _doors.FirstOrDefault(entry => entry.Value.Step == door).Key : null;
 
-    /// <summary>Everybody else begins in the street.</summary>
-    private void TakeFallenIn(WorldPlayer player)
+    private void Enter(WorldPlayer player, string place)
     {
-        var fallen = player.State.Get<Fallen>();
-        if (fallen.Place is { } place && _doors.TryGetValue(place, out var door) && player.Get<SyncDataFromServer>().IsKnocked)
-            Enter(player, place, door.Step + fallen.FromDoor);
-        fallen.Place = null;
-    }
-
-    /// <param name="bed">Where they lie in there; null for those who come in through the door.</param>
-    private void Enter(WorldPlayer player, string place, Vector3? bed = null)
-    {
-        var (room, door, _) = _doors[place];
         Passing?.Invoke(player, other => Enter(other, place));
-        travels.EnterRoom(player, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door, spot: bed);
-        var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
-        life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
+        travels.EnterRoom(player, InteriorScenes.KeyOf(_doors[place].Room), EDimensionType.Waiting, _doors[place].Step);
     }
 
-    /// <summary>Also for those whom the staff have brought there.</summary>
+    /// <summary>Also for those whom the staff bring there, and for those who come back.</summary>
     private void OpenInside(WorldPlayer player)
     {
         if (FindRoomOf(player) is not { } place)
             return;
 
         var (room, door, facing) = _doors[place];
+        var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
+        if (player.TookOff is null) // or somebody would wave at a watcher
+            life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
@@ -175,13 +154,6 @@ public sealed class DoorKeeper(WorldPlayers players, TriggerPointsManager points
     }
 
     private sealed record RoomOffer(string IdStart, string Spot, float Before, Func<Place, bool> IsThere, Action<WorldPlayer, Place> Begin, Func<WorldPlayer, bool>? IsFor);
-
-    /// <summary>Of somebody who was knocked out in a room, and left.</summary>
-    private sealed class Fallen
-    {
-        public string? Place { get; set; }
-        public Vector3 FromDoor { get; set; }
-    }
 
     private sealed class Offered
     {

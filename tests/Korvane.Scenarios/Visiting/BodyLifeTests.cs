@@ -5,6 +5,7 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Infrastructure.Interiors;
+using Korvane.Game.Meta.RealEstate;
 using Korvane.Game.UI.Map.MapViews;
 using Quillon.Interface;
 
@@ -17,7 +18,9 @@ public sealed class BodyLifeTests
     {
         using var visit = new Visit();
         visit.Enter();
-        visit.Say("enter cafe_1");
+        visit.Say("house 1");
+        visit.Run(1);
+        visit.Get<RealEstateService>().Look();
         visit.RunUntil(() => visit.Get<InteriorService>().IsInteriorLoaded && !visit.Host.App.IsBusy);
         visit.Hands.Input.State.Key("w", true, default);
         visit.Run(1);

@@ -136,10 +136,9 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         Send(player, room.Position, withVehicle: true, arrived, Rotations.ToEuler(room.Rotation).Y);
 
     /// <param name="door">The place in the city that the room belongs to: all who enter there meet inside, and come out there.</param>
-    /// <param name="spot">Where they come to lie or stand; null for just inside the door.</param>
-    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false, Vector3? spot = null)
+    public void EnterRoom(WorldPlayer player, string sceneName, EDimensionType type, Vector3 door, bool isPreview = false)
     {
-        if (MustWait(player, () => EnterRoom(player, sceneName, type, door, isPreview, spot)))
+        if (MustWait(player, () => EnterRoom(player, sceneName, type, door, isPreview)))
             return;
 
         Departing?.Invoke(player);
@@ -148,10 +147,8 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         var state = player.Get<NetworkCommonProvider>().Server;
         if (!string.IsNullOrEmpty(state.CurrentInterior.SceneName))
             RoomLeft?.Invoke(player);
-        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: spot is not null, isPreview);
+        state.CurrentInterior = new(state.CurrentInterior.Revision + 1, sceneName, type, door, SpawnInPlace: false, isPreview);
         RoomGiven?.Invoke(player);
-        if (spot is { } place)
-            player.Get<TrackedNetworkTransform>().ServerTeleport(place);
     }
 
     public void LeaveRoom(WorldPlayer player, float yaw = 0)
