@@ -38,7 +38,7 @@ public sealed class Jail
             Forbids =
             [
                 EPossibility.Shop, EPossibility.EnterToInterior, EPossibility.VehicleGetIn, EPossibility.WeaponHandle, EPossibility.MeleeCombat,
-                EPossibility.Fishing, EPossibility.Farming, EPossibility.Carry,
+                EPossibility.Fishing, EPossibility.Farming, EPossibility.Carry, EPossibility.GodMode, EPossibility.Spectate,
             ],
             Group = "work", IsForced = true, IsKept = true, Began = LockUp, Ended = Open,
         });

@@ -88,6 +88,18 @@ public sealed class StaffTests : IDisposable
     }
 
     [Theory]
+    [InlineData("re 1")]
+    [InlineData("fly")]
+    public void Nobody_of_the_staff_flies_out_of_a_cell(string word)
+    {
+        _city.Say("alevel 2 5");
+        _city.Say($"as 2 {word}");
+        _city.Say("as 2 jail 60");
+        Assert.Null(Player(Ben).TookOff);
+        Assert.StartsWith("You may not", _city.Say($"as 2 {word}"), StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData("cafe_1")]
     [InlineData("house_1")]
     public void Whoever_is_fetched_into_a_room_gets_out_again(string place)
