@@ -65,8 +65,10 @@ public sealed partial class SceneRenderer
     {
         var (targets, quality) = (view.Targets, _world.Quality);
         var occlusion = quality.AmbientOcclusion ? _post.DrawOcclusion(targets, isFine: quality.SoftShadows) : null;
+        if (occlusion is not null)
+            _decals.DrawSpots(targets, occlusion);
         Times.End("occlusion");
-        _post.Finish(targets, occlusion, screen, view.Area, _world.GradedEffects, quality);
+        _post.Finish(targets, occlusion?.Color, screen, view.Area, _world.GradedEffects, quality);
         Times.End("finish");
     }
 }
