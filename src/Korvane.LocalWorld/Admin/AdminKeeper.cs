@@ -69,14 +69,10 @@ public sealed class AdminKeeper(
 
     public void CmdSellPlayerVehicle(NetworkAdminProvider provider, uint characterId, uint gid, ClientConnection sender)
     {
-        if (Has(sender, HeadAdmin))
-        {
+        if (Allows(sender, HeadAdmin))
             tasks.Detach(SellAsync());
-            return;
-        }
-
-        chat.Answer(sender.Player(), EAdminCommandResult.Failure, ConsoleWords.Refuse(sender.Player(), HeadAdmin));
-        provider.Server.TargetPlayerVehicles(Has(sender, AdminPlayerPresenter.LowestToSearch) ? files.VehiclesOf(characterId) : []);
+        else
+            provider.Server.TargetPlayerVehicles(Has(sender, AdminPlayerPresenter.LowestToSearch) ? files.VehiclesOf(characterId) : []);
 
         async Task SellAsync()
         {
@@ -87,7 +83,7 @@ public sealed class AdminKeeper(
 
     public void CmdTpVehicle(NetworkAdminProvider provider, uint netId, ClientConnection sender)
     {
-        if (Has(sender, Moderator))
+        if (Allows(sender, Moderator))
             vehicles.Bring(sender.Player(), netId);
     }
 
@@ -184,6 +180,16 @@ public sealed class AdminKeeper(
 
     private void TellVehicles(NetworkAdminProvider provider, ClientConnection sender) =>
         provider.Server.TargetVehicles(Has(sender, SeniorModerator) ? vehicles.Read() : []);
+
+    /// <summary>For buttons that every level sees: those below read what it takes.</summary>
+    private bool Allows(ClientConnection sender, EAdminLevel lowest)
+    {
+        if (Has(sender, lowest))
+            return true;
+
+        chat.Answer(sender.Player(), EAdminCommandResult.Failure, ConsoleWords.Refuse(sender.Player(), lowest));
+        return false;
+    }
 
     private static bool Has(ClientConnection sender, EAdminLevel lowest) => sender.Player().AdminLevel >= lowest;
 }

@@ -83,14 +83,22 @@ public sealed class DrivingCheckTests : IDisposable
 
     [Theory]
     [InlineData(10, 1u, Label = "another vehicle brings no new minute")]
+    [InlineData(10, 1u, true, Label = "nor does leaving the city")]
     [InlineData(310, 0u, Label = "five quiet ones do")]
-    public void Whoever_changes_cars(int pause, uint stars)
+    public void Whoever_changes_cars(int pause, uint stars, bool leaves = false)
     {
         var (first, second) = (Spawn(Kettle), Spawn(Kettle));
         Sit(first);
         Drive(first, seconds: 40);
         In(() => _city.Resolve<Seating>().PutOut(Ada));
         _city.Run(pause);
+        if (leaves)
+        {
+            _ada.Client.Disconnect();
+            _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(1) is null);
+            _city.Enter(1);
+        }
+
         Sit(second);
         Drive(second, seconds: 30);
         Assert.Equal(stars, Wanted.LevelOf(Ada));

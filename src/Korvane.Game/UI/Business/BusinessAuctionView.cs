@@ -138,7 +138,7 @@ public sealed class BusinessAuctionView : BaseView
         BusinessOwnerView.ShowProfit(_earns, lot.StartPrice);
         _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
         _left.Until(_loadedAt + lot.RemainingTime);
-        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot is { IsTradingActive: true, OwnBetAmount: > 0, Bets: [var best, ..] } && lot.OwnBetAmount < best.Amount);
+        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
         (_buy.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
         _bids.Object.DestroyChildren();
         foreach (var bid in lot.Bets ?? [])

@@ -4,6 +4,7 @@ using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.WrittenExam;
 using Korvane.LocalWorld.Documents;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -15,8 +16,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Whoever takes a wheel without the licence for it is told so. After a minute's drive the city notes it; patrols and officers do the rest.</summary>
-public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licences licences, Exams exams, Garages garages, Duties duties, Wanted wanted, FrameTasks tasks)
-    : IScopeStart, IDisposable
+public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licences licences, Exams exams, Garages garages, Duties duties, Wanted wanted, WorldTime time,
+    FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int MercySeconds = 60, ForgottenSeconds = 300;
     private const float RollingKmh = 5;
@@ -39,25 +40,27 @@ public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licence
     /// <param name="vehicle">Null while everything is as it should be.</param>
     private void Follow(WorldPlayer player, Drive drive, WorldVehicle? vehicle)
     {
-        if (drive.Vehicle != vehicle)
+        var isNew = drive.Vehicle != vehicle;
+        drive.Vehicle = vehicle;
+        if (vehicle is null)
+            return;
+
+        var driven = player.State.Get<UnlicensedDriving>();
+        if (isNew)
         {
-            drive.Vehicle = vehicle;
-            if (drive.Seconds >= MercySeconds) // the city has noted that one
-                drive.Seconds = 0;
-            if (vehicle is not null)
-                player.Notify(new(ENotificationType.Warning, 0, "_driveWithoutLicence", true, [LicenceTable.PhraseOf(vehicle.Config.License)], true, 1));
+            if (driven.Seconds >= MercySeconds) // the city has noted that one
+                driven.Seconds = 0;
+            player.Notify(new(ENotificationType.Warning, 0, "_driveWithoutLicence", true, [LicenceTable.PhraseOf(vehicle.Config.License)], true, 1));
         }
 
-        if (vehicle?.SpeedKmh > RollingKmh)
-        {
-            drive.QuietSeconds = 0;
-            if (++drive.Seconds == MercySeconds)
-                wanted.Catch(player, LawBook.DrivingWithoutLicence);
-        }
-        else if (++drive.QuietSeconds == ForgottenSeconds)
-        {
-            drive.Seconds = 0;
-        }
+        if (vehicle.SpeedKmh <= RollingKmh)
+            return;
+
+        if (time.Now > driven.Last + ForgottenSeconds)
+            driven.Seconds = 0;
+        driven.Last = time.Now;
+        if (++driven.Seconds == MercySeconds)
+            wanted.Catch(player, LawBook.DrivingWithoutLicence);
     }
 
     private bool MayDrive(WorldPlayer player, WorldVehicle vehicle) => !vehicle.AsksForLicence || vehicle.Config.License == ELicense.None
@@ -71,11 +74,15 @@ public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licence
     {
         /// <summary>That its driver has no licence for.</summary>
         public WorldVehicle? Vehicle { get; set; }
+    }
 
+    /// <summary>Leaving the city doesn't begin it anew.</summary>
+    private sealed class UnlicensedDriving
+    {
         /// <summary>Rolling, also in the vehicles before.</summary>
         public int Seconds { get; set; }
 
-        /// <summary>Since they last rolled like that.</summary>
-        public int QuietSeconds { get; set; }
+        /// <summary>When they last rolled like that.</summary>
+        public double Last { get; set; }
     }
 }
