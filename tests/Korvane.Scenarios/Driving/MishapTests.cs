@@ -96,7 +96,8 @@ public sealed class MishapTests : IDisposable
             parked.Repair();
         _yard.RunUntil(() => PlatesOf(seen).SequenceEqual(plates));
 
-        static int[] PlatesOf(Car car) => [.. car.Object.FindAllInChildren<INumberPlate>().Select(static plate => ((Component)plate).Object.Get<MeshRenderer>().Mesh!.VertexCount)];
+        static Vector2[] PlatesOf(Car car) =>
+            [.. car.Object.FindAllInChildren<INumberPlate>().SelectMany(static plate => ((Component)plate).Object.Get<MeshRenderer>().Mesh!.Vertices).Select(static corner => corner.Uv)];
     }
 
     [Fact]
