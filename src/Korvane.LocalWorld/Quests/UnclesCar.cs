@@ -23,7 +23,7 @@ public sealed class UnclesCar(
     NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
-    private const float FirstFuel = 12, Drop = 0.5f, Reach = 4, BehindMiddle = 2.1f, Moved = 0.5f, AtPump = 20; // units, then metres
+    private const float FirstFuel = 12, Drop = 0.5f, Beside = 4, BehindMiddle = 2.1f, Moved = 0.5f, AtPump = 20; // units, then metres
     private const int Treat = 10; // units
     private const ulong TreatPrice = 200;
     private const string Station = "gas_station_1";
@@ -39,7 +39,7 @@ public sealed class UnclesCar(
 
     /// <summary>Null for whoever drives, or stands right beside it.</summary>
     public Vector3? FindLeft(WorldPlayer player) =>
-        seating.DrivenBy(player) is null && Find(player) is { } place && Vector3.Distance(place, player.Position) > Reach ? place : null;
+        seating.DrivenBy(player) is null && Find(player) is { } place && Vector3.Distance(place, player.Position) > Beside ? place : null;
 
     /// <summary>Brings car, letter and boot to whoever lacks one of them.</summary>
     public void Keep(WorldPlayer player)
@@ -122,8 +122,8 @@ public sealed class UnclesCar(
     {
         if (CarOf(player) is not { } car || garages.FindStanding(car) is not { } standing)
             player.Answer(new("_bootOfNobody"));
-        else if (player.Answer(player.CheckReach(standing.Position, Reach)) == Game.Core.Money.EResult.Success)
-            stores.Open(player, car, () => player.CheckReach(standing.Position, Reach) is null);
+        else if (player.Answer(standing.IsInReach(player) ? null : new("_tooFarAway")) == Game.Core.Money.EResult.Success)
+            stores.Open(player, car, () => standing.Networked.Object is { IsDestroyed: false } && standing.IsInReach(player));
     }
 
     /// <summary>Only its owner sees it, and only as long as there is something to find.</summary>

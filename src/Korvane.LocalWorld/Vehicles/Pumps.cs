@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <summary>Sells fuel to whoever drives up to a station.</summary>
 public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, Purses purses)
 {
-    private const float Reach = 15; // metres
+    private const float Reach = 15; // metres from the side of the vehicle: a client offers fuel in a square around the pumps
     private const ulong GasPrice = 20, ChargingPrice = 14;
 
     /// <param name="amount">Units; the tank takes no more than fits.</param>
@@ -27,7 +27,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
     {
         if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !IsOnFaction(player, vehicle)
             || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
-            || Vector2.Distance(station.Position, player.Place) > Reach)
+            || vehicle.MetresTo(new(station.Position.X, vehicle.Position.Y, station.Position.Y)) > Reach)
             return false;
 
         if (vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !CarTable.Charges(station)))

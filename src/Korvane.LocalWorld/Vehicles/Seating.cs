@@ -16,11 +16,13 @@ namespace Korvane.LocalWorld.Vehicles;
 public sealed class Seating(
     WorldPlayers players, WorldVehicles vehicles, Situations situations, ServerVehicleRadialInteractionConfig answers, Clock time) : IScopeStart, IUpdate
 {
-    private const float Reach = 8; // metres from the vehicle's middle: lorries are long
     private const double KeepSeconds = 7;
     private const double StartSeconds = 1; // until whoever sat down hears the engine
 
     private readonly Dictionary<WorldPlayer, Ride> _rides = [];
+
+    /// <summary>Somebody sits in a vehicle now, at the wheel or not.</summary>
+    public event Action<WorldPlayer, WorldVehicle>? Seated;
 
     /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
     /// <param name="IsOrdered">The server wants the player there, who has not answered yet.</param>
@@ -94,7 +96,7 @@ public sealed class Seating(
             return ""; // the client knows better than to ask
         if (vehicle.State.IsSunken)
             return "_vehicleSunken";
-        if (!vehicle.IsInReach(player, Reach))
+        if (!vehicle.IsInReach(player))
             return answers.YouAreTooFarAway.LocalizationKey; // it drives past
 
         return situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger)?.Key;
@@ -126,13 +128,16 @@ public sealed class Seating(
 
         TryGetRide(player, out var vehicle, out var seat);
         var isSeated = state == EVehicleSeatState.GotIn;
-        var seatedAt = isSeated ? Math.Min(_rides[player].SeatedAt, time.RealTime) : double.PositiveInfinity;
-        if (seat.IsDriver && seatedAt != _rides[player].SeatedAt)
+        var sat = _rides[player].SeatedAt;
+        var seatedAt = isSeated ? Math.Min(sat, time.RealTime) : double.PositiveInfinity;
+        if (seat.IsDriver && seatedAt != sat)
             vehicle.TurnEngine(isSeated);
         _rides[player] = new Ride(vehicle, seat, double.PositiveInfinity, SeatedAt: seatedAt);
         SetEntry(vehicle, new(state, body.NetId, seat.Index));
         if (state == EVehicleSeatState.GotIn)
             player.Get<SyncDataFromServer>().Server.VehicleNetId = vehicle.NetId;
+        if (seatedAt < sat)
+            Seated?.Invoke(player, vehicle);
         if (!seat.IsDriver || state == EVehicleSeatState.GetOut)
             return;
 

@@ -14,7 +14,7 @@ namespace Korvane.LocalWorld.Vehicles;
 public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating)
     : IScopeStart, IUpdate, INetworkOwnershipStreamableCommands, INetworkVehicleCommands, INetworkDoorsControllerCommands, INetworkCarDamageCommands
 {
-    private const float BumpReach = 10; // metres between the middles of two who touch
+    private const float BumpReach = 10; // metres from the middle of one to the side of the other that it touches
     private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
 
     public void OnScopeStart() => players.Leaving += player =>

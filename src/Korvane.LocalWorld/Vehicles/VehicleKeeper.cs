@@ -22,7 +22,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects,
     ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
 {
-    private const float AtHand = 4; // metres
+    private const float AtHand = 3; // metres
 
     /// <summary>
     /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside another one for

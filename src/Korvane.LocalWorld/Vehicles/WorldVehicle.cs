@@ -107,7 +107,15 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     public bool IsOfFactionOf(WorldPlayer player) => Ownership.IsFractionMember(UserOf(player));
 
-    public bool IsInReach(WorldPlayer player, float metres = 10) => Vector3.Distance(player.Position, Position) < metres;
+    /// <summary>Farther than any client offers something about it, as its places for players come a moment late.</summary>
+    public bool IsInReach(WorldPlayer player, float metres = 6) => MetresTo(player.Position) < metres;
+
+    /// <summary>From its nearest side: the doors of a bus are far from its middle.</summary>
+    public float MetresTo(Vector3 place)
+    {
+        var (seen, middle, half) = (networked.Object.Transform.ToLocalPoint(place), config.LocalBounds.Center, config.LocalBounds.Scale / 2);
+        return Vector3.Distance(seen, Vector3.Clamp(seen, middle - half, middle + half));
+    }
 
     /// <summary>Null for an engine that can run.</summary>
     public string? WhySilentKey => State.IsSunken ? "_vehicleSunken" : Fuel > 0 ? null : IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel";

@@ -1,11 +1,18 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Vehicles;
+using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.Model;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Jobs.Taxi;
+using Korvane.LocalWorld.Traffic;
+using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Jobs;
 
@@ -53,6 +60,38 @@ public sealed class TaxiTests : IDisposable
         _city.Run(30);
         Assert.DoesNotContain("_taxiThere", heard);
         _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+    }
+
+    [Theory]
+    [InlineData(false, true, true, Label = "they close the map")]
+    [InlineData(true, false, false, Label = "another player drives")]
+    public void A_taxi_that_drives_past_asks_where_to_and_lets_out_whoever_does_not_say(bool isPlayers, bool isAsked, bool isPutOut)
+    {
+        var driver = isPlayers ? _city.Enter(2) : null;
+        var (seating, isHeard) = (_city.Resolve<Seating>(), false);
+        _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>().DestinationRequested += () => isHeard = true;
+        WorldVehicle taxi;
+        using (_city.World.Host.Enter())
+        {
+            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            if (driver is null)
+                _ = new DrivenCar(taxi, Fleet.Taxi.Model.Car!, _city.Resolve<Townsfolk>().Invite(), SharedCity.GetPlanAsync().Result.Terrain);
+            else
+                Seat(_city.Resolve<WorldPlayers>().All[1], taxi.Config.Layout.DriverSeat);
+            Seat(_player, seating.FindPassengerSeat(taxi)!.Value);
+        }
+
+        _city.Run(1);
+        Assert.Equal((isAsked, true), (isHeard, seating.IsSeated(_player)));
+        _citizen.Client.LocalPlayer.Object.Get<NetworkTaxiJobProvider>().SendDestination(false, default);
+        _city.Run(1);
+        Assert.Equal(isPutOut, !seating.IsSeated(_player));
+
+        void Seat(WorldPlayer player, SeatLayout seat)
+        {
+            seating.TryPutIn(player, taxi, seat);
+            seating.Follow(player, EVehicleSeatState.GotIn);
+        }
     }
 
     [Fact]

@@ -16,18 +16,25 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
+using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
-/// <summary>Comes when no player does: one of the city's own taxis, which knows a short cut.</summary>
-public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city, Roadside roadside,
-    FrameTasks tasks, Clock time)
+/// <summary>The city's own taxis, which know a short cut: one comes when no player does, and others drive past.</summary>
+public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating seating, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city,
+    Roadside roadside, Kerbs kerbs, FrameTasks tasks, Clock time) : IScopeStart
 {
     private const double ComesAfter = 6, Waits = 120; // seconds
-    private const float Near = 12; // metres
+    private const float Near = 12, Gone = 150, StillKmh = 3; // metres: from the second on they have found another way
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
+
+    public void OnScopeStart() => seating.Seated += (guest, car) =>
+    {
+        if (IsPassing(car) && seating.MayGetOut(guest, car.NetId))
+            tasks.Detach(PickUpAsync(guest, car));
+    };
 
     public async Task SendAsync(WorldPlayer guest, Kerb kerb)
     {
@@ -64,7 +71,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
         {
             var end = time.RealTime + Waits;
             await guests.BeckonAsync(guest, position, () => guests.SitsIn(guest, car) || guest.Object is null
-                || (time.RealTime > end && Vector3.Distance(guest.Position, position) > Near));
+                || Vector3.Distance(guest.Position, position) > (time.RealTime > end ? Near : Gone));
             if (guest.Object is null)
                 return;
             if (!guests.SitsIn(guest, car) || !await TryRideAsync(guest, car, kerb))
@@ -75,6 +82,21 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Townsfo
             vehicles.Remove(car);
             townsfolk.SendHome(driver.Driver);
         }
+    }
+
+    /// <summary>In traffic, with somebody at the wheel who lives here. One that was called belongs to who has called it.</summary>
+    private bool IsPassing(WorldVehicle car) =>
+        car.Config.Ref.Id == Fleet.Taxi.Id && car.Ownership.OwnerData.IsPublic && car.DriverId is { } driver && townsfolk.Find(driver) is Resident;
+
+    /// <summary>Whoever doesn't say where to, or doesn't pay, gets out where it next stands.</summary>
+    private async Task PickUpAsync(WorldPlayer guest, WorldVehicle car)
+    {
+        if (await TryRideAsync(guest, car, kerbs.NearestOfAll(guest.Place)))
+            return;
+
+        await tasks.Until(() => !guests.SitsIn(guest, car) || car.SpeedKmh < StillKmh);
+        if (guests.SitsIn(guest, car))
+            seating.PutOut(guest);
     }
 
     /// <summary>Up or down the street, wherever they don't look: nothing comes out of nothing. They hear it and turn round.</summary>
