@@ -9,6 +9,7 @@ public sealed class PlayerSpawnFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<SpawnPlaces>();
+        builder.RegisterService<BesideVehicles>();
         builder.RegisterService<SpawnKeeper>();
     }
 }

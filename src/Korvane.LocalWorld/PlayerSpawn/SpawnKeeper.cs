@@ -22,7 +22,7 @@ namespace Korvane.LocalWorld.PlayerSpawn;
 /// <summary>Offers newcomers a place, and puts them there.</summary>
 public sealed class SpawnKeeper(
     NetworkServer server, WorldPlayers players, SpawnPlaces places, ICharacterBook characters, CitySurvey city,
-    Travels travels, Stores stores, Gifts gifts, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
+    Travels travels, BesideVehicles beside, Stores stores, Gifts gifts, FrameTasks tasks, RandomSource random, WorldFaults faults, WorldState state) : IScopeStart
 {
     private const float ArrivalRadius = 2.5f;
 
@@ -79,7 +79,7 @@ public sealed class SpawnKeeper(
     private PointData? LastExitOf(WorldPlayer player) =>
         characters.Find(player.CharacterId)?.LastPosition is { X: { } x, Y: { } y, Z: { } z }
             && float.IsFinite(x) && float.IsFinite(y) && float.IsFinite(z)
-            ? new PointData(travels.FindFloor(new Vector3(x, y, z)), Quaternion.Identity)
+            ? beside.Find(new(x, y, z)) ?? new PointData(travels.FindFloor(new Vector3(x, y, z)), Quaternion.Identity)
             : null;
 
     /// <summary>In front of the fountain, with the ferry behind it; not everybody on the same stone.</summary>

@@ -1,6 +1,13 @@
 using System.Numerics;
+using Korvane.Content.City;
+using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 
 namespace Korvane.LocalWorld.Tests.PlayerSpawn;
 
@@ -21,5 +28,45 @@ public sealed class ReturnTests
         Assert.Equal(("Ada", "Finch"), (saved.FirstName, saved.LastName));
         var place = new Vector3(saved.LastPosition.X!.Value, saved.LastPosition.Y!.Value, saved.LastPosition.Z!.Value);
         Assert.InRange(Vector3.Distance(place, city.Resolve<WorldPlayers>().All.Single().Position), 0, 1);
+    }
+
+    [Theory]
+    [InlineData("bank_1")]
+    [InlineData("cafe_1", Label = "a narrow lane")]
+    public void Whoever_left_at_the_wheel_stands_beside_the_car(string place)
+    {
+        using var city = new TestCity();
+        var citizen = city.Enter(1);
+        city.Say("own kettle");
+        var (ada, kerb) = (Holder.Character(1), city.Resolve<Roadside>().FindKerb(Places.Named(place).Position, 1));
+        city.RunUntil(() => Garages().Of(ada).Any());
+        var car = Garages().Of(ada).Single();
+        using (city.World.Host.Enter())
+        {
+            var deals = city.Resolve<Deals>();
+            _ = deals.CloseAsync(new(Holder.City, Verb.Given), Garages().Bring(car, kerb));
+        }
+
+        city.Say(FormattableString.Invariant($"tp {kerb.Position.X} {kerb.Position.Z}"));
+        city.Run(0.3);
+        citizen.Client.LocalPlayer!.Transform.Position = kerb.Position;
+        city.RunUntil(() => Garages().FindStanding(car) is not null);
+        using (city.World.Host.Enter())
+        {
+            var (player, seating, standing) = (city.Resolve<WorldPlayers>().FindCharacter(1)!, city.Resolve<Seating>(), Garages().FindStanding(car)!);
+            Assert.True(seating.TryPutIn(player, standing, standing.Config.Layout.DriverSeat));
+            seating.Follow(player, EVehicleSeatState.GotIn);
+        }
+
+        city.Run(0.2);
+        citizen.Client.Disconnect();
+        city.RunUntil(() => Garages().FindStanding(car) is null); // it will stand there again only after its driver
+        city.Enter(1, place: EPlayerSpawnPositionType.LastExit);
+        city.RunUntil(() => Garages().FindStanding(car) is not null);
+        var back = city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        Assert.InRange(Garages().FindStanding(car)!.MetresTo(back.Position), 0.5f, 1.5f);
+        Assert.True(new StandingRoom(SharedCity.GetPlanAsync().Result, back.Place, 2).IsFree(back.Place));
+
+        Garages Garages() => city.Resolve<Garages>();
     }
 }

@@ -158,6 +158,13 @@ public sealed class Garages(
     public Vector3 PositionOf(Holder vehicle) => FindStanding(vehicle)?.Position
         ?? (StateOf(vehicle).IsImpounded ? city.Plan.ArrivalAt(Places.Named("impound_1").Position) : StateOf(vehicle).Place.Position);
 
+    /// <summary>Whatever stands within so many metres, or will when people come near.</summary>
+    public IEnumerable<(uint Model, PointData Place)> FindNear(Vector3 place, float metres) => vehicles.All
+        .Select(static vehicle => (vehicle.Config.Ref.Id, new PointData(vehicle.Position, vehicle.Networked.Object.Transform.Rotation)))
+        .Concat(state.All(HolderKind.Vehicle).Where(vehicle => !_standing.ContainsKey(vehicle)).Select(vehicle => state.Of(vehicle).Find<OwnedVehicle>())
+            .Where(static kept => kept is { ModelId: > 0, IsImpounded: false }).Select(static kept => (kept!.ModelId, kept.Place)))
+        .Where(near => Vector3.Distance(near.Item2.Position, place) < metres);
+
     /// <summary>Somebody else's vehicle stands on it, or will when people come near.</summary>
     public bool IsTaken(PointData place, Holder but) => vehicles.All.Any(other => other.Holder != but && Vector3.Distance(other.Position, place.Position) < Length)
         || state.All(HolderKind.Vehicle).Any(other => other != but && state.Of(other).Find<OwnedVehicle>() is { ModelId: > 0, IsImpounded: false } kept
