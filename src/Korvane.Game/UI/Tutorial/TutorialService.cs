@@ -12,6 +12,7 @@ using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
 using Quillon.Interface;
+using Quillon.Physics.Vehicles;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
@@ -24,12 +25,12 @@ namespace Korvane.Game.UI.Tutorial;
 public sealed class TutorialService(
     IViewService views, GameConfig<TutorialServiceConfig> config, ProjectConfig project, StreamingAssetManagerService streaming,
     IVehicleInteractionService vehicles, Own<IPlayer> own, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
-    ICurtainService curtain, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
+    ICurtainService curtain, CarInputManager pedals, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
-    private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3; // km/h
+    private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3, Foot = 0.1f; // km/h, and how far a pedal moves by itself
     private const float StandingPace = 0.3f; // metres a second
-    private const double StandingSeconds = 0.5; // who turns round goes on
+    private const double StandingSeconds = 0.5, ParkedSeconds = 3; // who turns round goes on, and so does who has only bumped into something
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
@@ -43,7 +44,8 @@ public sealed class TutorialService(
 
     /// <summary>The street ahead must not grow dark, nor the water before an angler.</summary>
     private bool IsBusy => vehicles.InVehicle
-        ? vehicles is { Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle } && MathF.Abs(vehicle.StateListener.Speed) > StandingSpeed
+        ? vehicles is { Seat.IsDriver: true, Vehicle: { IsInitialized: true } vehicle }
+            && (MathF.Abs(vehicle.StateListener.Speed) > StandingSpeed || Math.Max(pedals.Current.Throttle, pedals.Current.Brake) > Foot)
         : own.Value is { ActionStateMachine.HasFreeHands: false };
 
     public void OnScopeStart()
@@ -121,16 +123,22 @@ public sealed class TutorialService(
         }
     }
 
-    /// <summary>Asked in each frame: nobody wants the dark, and a free mouse, in the middle of a run.</summary>
+    /// <summary>Asked in each frame: nobody wants the dark, and a free mouse, in the middle of a run or a drive.</summary>
+    private bool HasStopped()
+    {
+        if (IsBusy || IsWalking())
+            _lastStep = clock.ScaledTime;
+        return clock.ScaledTime - _lastStep >= (vehicles is { InVehicle: true, Seat.IsDriver: true } ? ParkedSeconds : StandingSeconds);
+    }
+
     private bool IsWalking()
     {
         if (vehicles.InVehicle || own.Value is not { Position: var feet })
             return false;
 
-        if (Vector3.Distance(feet, _feet) > StandingPace * clock.Delta)
-            _lastStep = clock.ScaledTime;
+        var isWalking = Vector3.Distance(feet, _feet) > StandingPace * clock.Delta;
         _feet = feet;
-        return clock.ScaledTime - _lastStep < StandingSeconds;
+        return isWalking;
     }
 
     /// <returns>How long it could be read: 0 where there is no such thing, for ever when the player has answered.</returns>
@@ -139,7 +147,8 @@ public sealed class TutorialService(
         for (var seconds = 0.0; ;)
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
-            await tasks.Until(() => view.IsVisible && !_ring.IsReady && !input.IsTyping && !IsBusy && !IsWalking(), token: _life.Token);
+            _lastStep = clock.ScaledTime;
+            await tasks.Until(() => HasStopped() && view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
