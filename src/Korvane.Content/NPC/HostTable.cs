@@ -24,7 +24,7 @@ namespace Korvane.Content.NPC;
 /// </summary>
 public static class HostTable
 {
-    private const float BesideDoor = 1.7f; // metres
+    private const float BesideDoor = 1.7f, OffTheMat = 2.7f; // metres; from the second nobody on the mat can talk to them
     private const int CarParts = 330;
     private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work", ChangeFace = "face",
         Licence = "licence";
@@ -32,7 +32,7 @@ public static class HostTable
     /// <summary>In the order of their ids, which stand in saves.</summary>
     private static readonly Host[] Hosts =
     [
-        new("cafe_1"), Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, Angler, Farmer, ImpoundLot,
+        new("cafe_1") { FromDoor = OffTheMat }, Employer("port_1", EJobType.Port), Employer("taxi_1", EJobType.Taxi), Employer("truck_1", EJobType.Truck), LicenceOffice, Angler, Farmer, ImpoundLot,
         Recruiter(EFraction.Medic), Recruiter(EFraction.Police), Recruiter(EFraction.Media), PartsYard, Realtor, Recruiter(EFraction.Army),
         Recruiter(EFraction.Gang1), Recruiter(EFraction.Gang2), Recruiter(EFraction.Gang3), Recruiter(EFraction.Gang4), Recruiter(EFraction.Gang5), Barber,
         new("jail_1") { IsOnlyInRoom = true },
@@ -136,7 +136,7 @@ public static class HostTable
     {
         var talks = Talks.ToLookup(static talk => talk.Person);
         return new([.. Hosts.Select((host, i) => new NpcConfig(
-            new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place)), SkinOf(i + 1),
+            new((uint)i + 1), $"_npc{i + 1}", PointOf(plan, Places.Named(host.Place), host.FromDoor), SkinOf(i + 1),
             [.. talks[(uint)i + 1].Select(static talk => new DialogCondition(talk.Config)), .. DialogsOf(host, i + 1)])
         {
             IsRemoted = host.IsOnlyInRoom, Actions = host.Actions.Concat(talks[(uint)i + 1].SelectMany(static talk => talk.Actions)).ToDictionary(),
@@ -208,12 +208,12 @@ public static class HostTable
         Actions = new() { [Join] = new JoinFractionActionAsset(code), [Shift] = new ToggleShiftActionAsset(code) },
     };
 
-    private static PointData PointOf(CityPlan plan, Place place)
+    private static PointData PointOf(CityPlan plan, Place place, float fromDoor)
     {
         if (plan.FindDoor(place) is not { } door)
             return new(new(place.Position.X, plan.Terrain.LandAt(place.Position), place.Position.Y), Quaternion.Identity);
 
-        var (facing, aside) = (door.Facing, new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor);
+        var (facing, aside) = (door.Facing, new Vector3(door.Facing.Y, 0, -door.Facing.X) * fromDoor);
         return new(door.Step + aside, Rotations.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)), 0));
     }
 
@@ -221,6 +221,8 @@ public static class HostTable
     {
         /// <summary>Nobody stands beside the door: a feature seats them somewhere inside.</summary>
         public bool IsOnlyInRoom { get; init; }
+
+        public float FromDoor { get; init; } = BesideDoor;
 
         /// <summary>What they have to offer; null for all else.</summary>
         public EJobType? Job { get; init; }
