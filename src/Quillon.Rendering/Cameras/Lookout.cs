@@ -44,6 +44,10 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
             : free;
     }
 
+    /// <summary>The same for one that is still on its way out of a house.</summary>
+    public float RoomInHouseAt(float lift) =>
+        Math.Max(RoomAt(lift), Obstacles!.SweepIntoHouse(Point, BackAt(lift), Distance, Radius, Target, leastFacing: 0, out _));
+
     /// <summary>The wall of the house that lies behind; null when something else does.</summary>
     public Plane? FrontAt(float lift)
     {
