@@ -108,6 +108,25 @@ public sealed class CityLifeTests : IDisposable
         bool IsMarked() => _ada.Client.Objects.Values.Any(static seen => seen.Object.Find<NetworkExitMarker>() is not null);
     }
 
+    [Fact]
+    public void A_clock_that_stands_tells_a_time_only_when_somebody_sets_it()
+    {
+        var (sky, told) = (Find<SkySystem>(_ada), new List<float>());
+        _city.Run(0.5);
+        sky.CmdSetAutomaticTime(false);
+        _city.Run(0.1);
+        sky.TimeChanged += told.Add;
+        _city.Run(3);
+        Assert.Empty(told);
+
+        sky.CmdSetTime(0.25f);
+        _city.Run(0.5);
+        Assert.Equal([0.25f], told);
+        sky.CmdSetAutomaticTime(true);
+        _city.Run(3);
+        Assert.InRange(told.Count, 3, 5);
+    }
+
     private static T Find<T>(Citizen citizen) where T : class =>
         citizen.Client.Objects.Values.Select(seen => seen.Object.Find<T>()).First(found => found is not null)!;
 

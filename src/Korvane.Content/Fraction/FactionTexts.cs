@@ -19,6 +19,7 @@ internal static class FactionTexts
         new("_factionAlready", "You belong to a faction already. Leave it first.", "Вы уже состоите во фракции. Сначала уйдите оттуда."),
         new("_factionNone", "You don't belong to a faction.", "Вы не состоите во фракции."),
         new("_factionTaken", "They belong to a faction already.", "Этот человек уже состоит во фракции."),
+        new("_factionStranger", "They don't belong to your faction.", "Этот человек не из вашей фракции."),
         new("_factionRankTooHigh", "That is for those above you to decide.", "Это решают старшие по рангу."),
         new("_factionInviteTitle", "Join them?", "Вступить?"),
         new("_factionInvite", "{0} invites you to: {1}", "{0} приглашает вас: {1}"),

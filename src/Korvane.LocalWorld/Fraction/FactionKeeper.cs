@@ -215,7 +215,8 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
     private Refusal? CheckRemoval(WorldPlayer player, uint member)
     {
         var body = player.Get<IPlayer>();
-        return member == player.CharacterId || rosters.RankOf(FractionPermissions.GetFraction(body).Code, member) is not { } rank ? new("_notAllowed")
+        return member == player.CharacterId ? new("_notAllowed")
+            : rosters.RankOf(FractionPermissions.GetFraction(body).Code, member) is not { } rank ? new("_factionStranger")
             : !FractionPermissions.CanManageMembers(body) || !FractionPermissions.CanManageRank(body, rank) ? new("_factionRankTooHigh")
             : null;
     }

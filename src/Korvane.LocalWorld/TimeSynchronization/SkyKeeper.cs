@@ -17,7 +17,7 @@ public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayer
     private const float SecondsBetweenUpdates = 1;
 
     private SkySystem _sky = null!; // stands from the start of the scope on
-    private float _sinceUpdate;
+    private float _sinceUpdate, _seen; // the latter in the last frame
 
     public void OnScopeStart()
     {
@@ -28,11 +28,13 @@ public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayer
     public void Update(float delta)
     {
         _sinceUpdate += delta;
-        if (_sinceUpdate < SecondsBetweenUpdates)
-            return;
+        var (time, before) = (clock.DayPart, _seen);
+        _seen = time;
+        if (clock.Speed == 0 ? time == before : _sinceUpdate < SecondsBetweenUpdates)
+            return; // while it stands, somebody may look at a light of their own until it is set
 
         _sinceUpdate = 0;
-        _sky.Server.Time = clock.DayPart;
+        _sky.Server.Time = time;
     }
 
     public void CmdSetTime(SkySystem sky, float time, ClientConnection sender)
