@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.NPC;
 
@@ -47,6 +48,7 @@ public sealed class TwoCitizensTests : IDisposable
     [Theory]
     [InlineData("friend")]
     [InlineData("colleague")]
+    [InlineData("reader of their papers")]
     public void Whoever_knows_somebody_reads_their_new_name(string how)
     {
         _city.ThrowsOnFault = false; // they have no screen for questions
@@ -57,6 +59,12 @@ public sealed class TwoCitizensTests : IDisposable
             _city.Say($"befriend {number}");
             _city.Run(0.5);
             tom.Agree();
+        }
+        else if (how == "reader of their papers")
+        {
+            var players = _city.Resolve<WorldPlayers>();
+            using (_city.World.Host.Enter())
+                _city.Resolve<PapersKeeper>().Show(players.FindCharacter(1)!, players.FindCharacter(2)!);
         }
         else
         {

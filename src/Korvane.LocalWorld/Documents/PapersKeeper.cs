@@ -42,7 +42,7 @@ public sealed class PapersKeeper(
             return;
 
         reader.Get<NetworkDocumentsProvider>().Server.TargetShowStrangersDocuments(Read(owner));
-        reader.Get<NetworkDocumentsProvider>().Server.TargetAddTemporaryFriend(owner.Object.NetId, owner.Nickname);
+        friends.Remember(reader, owner, ETemporaryFriendSource.Documents);
     }
 
     /// <summary>False for those who have none.</summary>

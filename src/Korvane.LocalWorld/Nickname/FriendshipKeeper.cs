@@ -28,14 +28,19 @@ public sealed class FriendshipKeeper(
         server.Answer(this);
         players.Entered += player => Meet(player, Introduce);
         players.Leaving += player => Meet(player, Part);
-        registry.Renamed += player => Meet(player, (other, friend) =>
+        registry.Renamed += player =>
         {
-            if (friend != player)
-                return;
+            Meet(player, (other, friend) =>
+            {
+                if (friend != player)
+                    return;
 
-            Part(other, player); // clients take no other name for somebody who stays in the list
-            Introduce(other, player);
-        });
+                Part(other, player); // clients take no other name for somebody who stays in the list
+                Introduce(other, player);
+            });
+            foreach (var other in players.All.Where(other => other.Object is not null && other.Visit<Remembered>().NetIds.Contains(player.Object!.NetId)))
+                other.Get<NetworkFriendshipProvider>().Server.TargetRenameFractionFriend(player.Object!.NetId, player.Nickname);
+        };
         words.Add("befriend", "befriend 2: asks the player of that number for the name", call => tasks.Detach(AskAsync(
             call.Player, players.FindNumber((uint)call.Whole(0)))));
     }
@@ -56,8 +61,11 @@ public sealed class FriendshipKeeper(
     /// <summary>The player knows the other's name as long as there is a reason: an arrest, papers that were shown.</summary>
     public void Remember(WorldPlayer player, Person other, ETemporaryFriendSource reason)
     {
-        if (player.Object is not null && other.Object is not null && player != other)
-            player.Get<NetworkFriendshipProvider>().Server.TargetAddTemporaryFriend(other.Object.NetId, other.Nickname, reason);
+        if (player.Object is null || other.Object is null || player == other)
+            return;
+
+        player.Visit<Remembered>().NetIds.Add(other.Object.NetId);
+        player.Get<NetworkFriendshipProvider>().Server.TargetAddTemporaryFriend(other.Object.NetId, other.Nickname, reason);
     }
 
     public void Forget(WorldPlayer player, Person other, ETemporaryFriendSource reasons)
@@ -134,6 +142,12 @@ public sealed class FriendshipKeeper(
     private sealed class Talk
     {
         public uint With { get; set; } // 0 for nobody
+    }
+
+    /// <summary>Also those whom the player knows no more.</summary>
+    private sealed class Remembered
+    {
+        public HashSet<uint> NetIds { get; } = [];
     }
 
     private sealed class Acquaintances
