@@ -94,6 +94,19 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_lies_on_the_ground_is_asked_nothing_and_can_quit_all_the_same()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("knock");
+        visit.See("_deathCallAmbulance");
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Click("_menuQuit");
+        visit.RunUntil(() => visit.Host.App.IsQuitting);
+    }
+
+    [Fact]
     public void A_gamepad_closes_the_menu_as_it_opened_it_and_finds_the_way_on_first()
     {
         using var visit = new Visit();

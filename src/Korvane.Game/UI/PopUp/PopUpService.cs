@@ -17,6 +17,9 @@ public sealed class PopUpService(
 {
     private readonly PopUpViewProvider _screen = views.GetViewProvider<PopUpViewProvider>();
 
+    /// <summary>False for whoever lies on the ground.</summary>
+    public bool CanAsk => _screen.IsReady;
+
     /// <param name="useLoader">After a yes the screen waits until <see cref="DisableLoader"/>.</param>
     public void ShowConfirm(NetworkPopUpData data, Action<bool> onConfirm, bool useLoader = false) =>
         (Show(EPopUpType.Confirm, data) as ConfirmPopUp)?.Confirmed += useLoader ? onConfirm + WaitAfterYes : onConfirm;
@@ -35,7 +38,7 @@ public sealed class PopUpService(
 
     /// <summary>Null when it can't be shown.</summary>
     public PopUp? Show(EPopUpType type, NetworkPopUpData data) =>
-        _screen.IsReady ? _screen.View!.Show(type, PrepareHeader(data), PrepareContent(data)) : null;
+        CanAsk ? _screen.View!.Show(type, PrepareHeader(data), PrepareContent(data)) : null;
 
     /// <summary>Takes the question away without an answer.</summary>
     public void Cancel()

@@ -134,11 +134,19 @@ public sealed class MenuViewPresenter(
         _report.Show();
     }
 
-    private void AskToQuit() => questions.ShowConfirm(new NetworkPopUpData("_menuQuit", "_pauseQuitText"), isSure =>
+    private void AskToQuit()
+    {
+        if (questions.CanAsk)
+            questions.ShowConfirm(new NetworkPopUpData("_menuQuit", "_pauseQuitText"), Quit);
+        else
+            Quit(isSure: true);
+    }
+
+    private void Quit(bool isSure)
     {
         if (isSure)
             app.Quit();
-    });
+    }
 
     private void Return()
     {
