@@ -15,7 +15,7 @@ public static class PassingNotices
         ["_vehicleNoFuel", "_vehicleNoPower", "_vehicleSunken"],
         ["_carTestDrive"],
         ["_rentWillEnd", "_notificationsRentEnded"],
-        ["_taxiComes", "_taxiThere", "_taxiLeft", "_taxiGoneWithout"],
+        ["_taxiComes", "_taxiThere", "_mapSetPoint", "_taxiLeft", "_taxiGoneWithout"],
         ["_taxiGone"],
         ["_jobPortSlow"],
         ["_truckStay"],

@@ -233,6 +233,7 @@ public sealed class OverlayTests
             .. visit.Hands.Interface.Canvases.OfType<BaseView>().Where(IsSeen).Select(static view => view.GetType().Name).Order(),
             $"{visit.Get<ICameraService>().CurrentCameraType} camera of {(render.LeadingCamera?.Target == player.CameraTarget && render.Cameras.Length == 1 ? "one's own" : "something else")}",
             player.NetworkSystems.Get<ICustomizationBehaviour>()!.IsHidden ? "no body" : "a body",
+            visit.Get<VehicleShopService>() is { Interior: null, CurrentShopId: "" } ? "no showroom" : "a showroom",
         ]);
     }
 

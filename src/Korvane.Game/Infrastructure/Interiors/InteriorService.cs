@@ -22,6 +22,7 @@ public sealed class InteriorService(
 
     private readonly Dictionary<EDimensionType, IInteriorHandler> _handlers = [];
     private CancellationTokenSource? _loading; // null when no load may go on
+    private IInteriorHandler? _inside; // of the room that the server has named last; null in the street
     private Scene? _interiorScene;
     private string _address = ""; // of the room that stands or is wanted
     private int _loads;
@@ -115,9 +116,12 @@ public sealed class InteriorService(
 
     private void OnInteriorChanged(InteriorData data)
     {
-        var handler = _handlers.GetValueOrDefault(data.Type);
+        var (handler, left) = (_handlers.GetValueOrDefault(data.Type), _inside);
+        _inside = string.IsNullOrEmpty(data.SceneName) ? null : handler;
         if (!string.IsNullOrEmpty(data.SceneName))
         {
+            if (left != handler)
+                left?.InteriorExit(); // straight into a cell, say
             handler?.InteriorEnter(data);
             return;
         }

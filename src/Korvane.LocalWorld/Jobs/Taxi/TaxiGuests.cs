@@ -14,13 +14,15 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>Players who ride along: where they want to go, and whether they pay what that costs.</summary>
 public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, Purses purses, GiftLimits limits, FrameTasks tasks)
 {
+    private const float OverRoof = 2.2f; // metres
+
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
 
-    /// <summary>An arrow shows where the taxi stands, until they sit in it or it has gone.</summary>
+    /// <summary>An arrow hangs over the taxi, until they sit in it or it has gone.</summary>
     internal async Task BeckonAsync(WorldPlayer guest, Vector3 taxi, Func<bool> isSettled, CancellationToken token = default)
     {
         guest.Notify(ENotificationType.Success, "_taxiThere");
-        guest.Get<NetworkCommonProvider>().Server.TargetSetPointer(taxi);
+        guest.Get<NetworkCommonProvider>().Server.TargetSetPointer(taxi + Vector3.UnitY * OverRoof);
         try
         {
             await tasks.Until(isSettled, token: token);
