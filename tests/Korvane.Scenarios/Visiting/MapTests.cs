@@ -2,6 +2,8 @@ using System.Numerics;
 using Korvane.Content.Map;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Menu.Settings.Configs;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Phone;
 using Quillon.Interface;
 
@@ -36,6 +38,21 @@ public sealed class MapTests
         visit.Click("_mapRouteEnd");
         Assert.Null(visit.Get<MapPathService>().GetPath<AutoPath>());
         visit.See("_mapRoute");
+    }
+
+    [Fact]
+    public void Kinds_of_places_are_named_in_the_language_that_was_chosen_meanwhile()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var settings = visit.Get<IOtherSettingsService>();
+        settings.ChangeLocalization(1 - settings.GetValue(EOtherSettingsDropdownType.Localization));
+        visit.RunUntil(() => visit.Host.Texts.Current!.Code == "ru");
+        visit.Read();
+
+        visit.Hands.Key("m");
+        visit.RunUntil(() => visit.Reads("Банк"));
+        Assert.False(visit.Reads("Bank"));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     private readonly GameConfig<MapSystemConfig> _config;
     private readonly GameObject _positionMarker = new("Position Marker"); // holds what marks a mere place
     private readonly List<IMapTarget> _targets = [];
+    private readonly List<MarkerTarget> _all = []; // those that are not listed too
     private readonly ILocalPlayerProvider _players;
     private Vector3? _task;
 
@@ -32,6 +33,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     {
         (_texts, _paths, _config, _players) = (texts, paths, config, players);
         scenes.Active.Add(_positionMarker);
+        texts.LanguageSwitched += OnLanguageSwitched;
         players.GetPlayerOnSpawned(OnPlayerSpawned);
     }
 
@@ -147,7 +149,11 @@ public sealed class MapSystem : IUpdate, IDisposable
             Lead(place, isTask: true);
     }
 
-    public void Dispose() => _positionMarker.Destroy();
+    public void Dispose()
+    {
+        _texts.LanguageSwitched -= OnLanguageSwitched;
+        _positionMarker.Destroy();
+    }
 
     private void Lead(Vector3 position, bool isTask)
     {
@@ -175,9 +181,18 @@ public sealed class MapSystem : IUpdate, IDisposable
     private MarkerTarget Create(GameObject marked, MapTargetConfig kind, string id)
     {
         var target = marked.Add<MarkerTarget>();
-        target.Initialize(id, kind, _texts.GetLocalizedString(kind.LocalizationDescriptionKey, (string[]?)null));
+        target.Initialize(id, kind, Translate(kind.LocalizationDescriptionKey));
         target.Destroyed += OnTargetDestroyed;
+        _all.Add(target);
         return target;
+    }
+
+    private string Translate(string key) => _texts.GetLocalizedString(key, (string[]?)null);
+
+    private void OnLanguageSwitched()
+    {
+        foreach (var target in _all)
+            target.Description = Translate(target.DescriptionKey);
     }
 
     private IMapTarget? List(IMapTarget? target)
@@ -199,6 +214,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     private void OnTargetDestroyed(IMapTarget target)
     {
         target.Destroyed -= OnTargetDestroyed;
+        _all.Remove((MarkerTarget)target);
         if (_targets.Remove(target))
             RemovingMarker?.Invoke(target);
     }

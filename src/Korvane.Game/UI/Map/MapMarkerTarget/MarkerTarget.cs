@@ -15,7 +15,8 @@ public sealed class MarkerTarget : Component, IMapTarget
     public string GroupId => _config.ID;
     public bool IsImportant => _config.IsImportant;
     public bool UseDescription => _config.UseDescription;
-    public string Description { get; private set; } = "";
+    public string Description { get; internal set; } = "";
+    internal string DescriptionKey => _config.LocalizationDescriptionKey;
     public Picture Icon { get; private set; } = null!;
     public Color IconColor { get; private set; } = Color.White;
     public Picture DescriptionIcon => _config.DescriptionIcon;
