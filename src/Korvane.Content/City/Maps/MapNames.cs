@@ -5,7 +5,7 @@ using Korvane.Game.UI.Map;
 
 namespace Korvane.Content.City.Maps;
 
-/// <summary>What is written on the map of the city: its districts but the one around the lake, which shares its name, and its roads again and again along their way.</summary>
+/// <summary>What is written on the map of the city: its districts but the one around the lake, which shares its name, and its roads again and again along their way. What counts most comes first.</summary>
 public static class MapNames
 {
     private const float BetweenNames = 650; // metres
@@ -14,10 +14,10 @@ public static class MapNames
     public static IReadOnlyList<MapName> All { get; } =
     [
         .. Districts.All.Where(static district => district != Districts.HeronLake).Select(static district => new MapName($"_area_{district.Name}", MiddleOf(district.Border), MapNameKind.District)),
-        .. Road.All.SelectMany(Along),
         .. Territories.All.Select(static territory => new MapName($"_territory{territory.Id}", territory.Centre, MapNameKind.Territory)),
         new("_mapSea", new(-1200, -3650), MapNameKind.Water),
         new("_mapLake", Waters.LakeCentre, MapNameKind.Water),
+        .. Road.All.SelectMany(Along),
     ];
 
     public static IEnumerable<GameText> Texts =>

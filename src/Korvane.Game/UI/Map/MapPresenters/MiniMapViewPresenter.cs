@@ -14,6 +14,7 @@ using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Maths;
 using Quillon.Rendering;
 using Quillon.Tasks;
+using Path = Korvane.Game.UI.Map.PathService.Path;
 
 namespace Korvane.Game.UI.Map.MapPresenters;
 
@@ -71,7 +72,7 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
             return;
 
         var (near, far) = (Scaler.MapScale[MapScaleState.Default], Scaler.MapScale[MapScaleState.Decreased]);
-        _scale = Smooth.MoveTowards(_scale, Scaler.MapScale[_scaleState], (near - far) * delta / Scaler.ScaleDuration);
+        _scale = Smooth.MoveTowards(_scale, FindScale(view.Map.Signs.Paths), (near - far) * delta / Scaler.ScaleDuration);
         var place = new Vector2(player.Position.X, player.Position.Z);
         view.Map.Look(place, _scale, camera.Transform?.Euler.Y ?? 0);
         if (!_isPainting && _painter is not null
@@ -96,6 +97,18 @@ public sealed class MiniMapViewPresenter(IViewService views, ILocalPlayerProvide
     {
         sources.Changed -= ShowSources;
         view.MiniMapButtonPressed -= OnPressed;
+    }
+
+    private float FindScale(IReadOnlyList<Path> paths)
+    {
+        var scale = Scaler.MapScale[_scaleState];
+        for (var i = 0; i < paths.Count; i++)
+        {
+            if (paths[i].IsLastWalk)
+                scale = Math.Max(scale, Math.Min(Scaler.LastWalkLength / paths[i].DistanceToArriving, Scaler.ClosestScale));
+        }
+
+        return scale;
     }
 
     /// <summary>The lesson about this map speaks of the big one, so there a click leads to that.</summary>

@@ -18,6 +18,10 @@ namespace Korvane.Game.UI.Map.MapViews;
 public sealed class MapSigns : Widget
 {
     private const float NameGap = 60, PlayerRadius = 14;
+    private const int CoveredName = 100; // as bad as so many covered signs: neither of the two can be read
+
+    /// <summary>Where a name goes when its place is taken, in its own widths and heights.</summary>
+    private static readonly Vector2[] Steps = [.. from aside in (float[])[0, -0.5f, 0.5f] from line in (float[])[0, -1, 1, -2, 2, -3, 3] select new Vector2(aside, line)];
 
     private readonly List<(MapName Name, TextBlock Block)> _names = [];
     private Vector2 _middle;
@@ -70,6 +74,9 @@ public sealed class MapSigns : Widget
     /// <summary>Canvas units for a metre.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>The names that had room, around the pivot.</summary>
+    internal List<(MapName Name, Vector2 At, Vector2 Size)> Written { get; } = [];
+
     /// <param name="middle">x and z in metres.</param>
     /// <param name="heading">Degrees from north to the right; that way is up.</param>
     public void Look(Vector2 middle, float scale, float heading)
@@ -84,6 +91,7 @@ public sealed class MapSigns : Widget
         Repaint();
     }
 
+    /// <param name="names">The first ones keep their places, the others step aside for them.</param>
     public void SetNames(IReadOnlyList<MapName> names)
     {
         _names.Clear();
@@ -220,6 +228,7 @@ public sealed class MapSigns : Widget
 
     private void PaintNames(DrawList list, Vector2 half)
     {
+        Written.Clear();
         foreach (var (name, block) in _names)
         {
             if (Scale < name.FromScale)
@@ -229,11 +238,11 @@ public sealed class MapSigns : Widget
             if (MathF.Abs(at.X) > half.X + NameGap || MathF.Abs(at.Y) > half.Y + NameGap)
                 continue;
 
-            var shift = FindRoom(at, block.Size, name);
-            if (shift is null)
+            if (FindRoom(at, block.Size, name) is not { } room)
                 continue;
 
-            at.Y += shift.Value;
+            at = room;
+            Written.Add((name, at, block.Size));
             var color = name.Kind switch
             {
                 MapNameKind.Street => Palette.Dim,
@@ -247,33 +256,50 @@ public sealed class MapSigns : Widget
     }
 
     /// <summary>
-    /// Names of districts step aside for the signs on them, as on a printed map. Those of roads stand there again and again,
-    /// so that one may be left out: null.
+    /// Names step aside for the signs on them and for each other, as on a printed map. Those of roads stand there again and
+    /// again, so that one may be left out: null. So is any that has room only on another one.
     /// </summary>
-    private float? FindRoom(Vector2 at, Vector2 size, in MapName name)
+    private Vector2? FindRoom(Vector2 at, Vector2 size, in MapName name)
     {
-        var covered = CountSigns(at, size, name.Angle - _heading);
-        if (covered == 0 || name.Kind == MapNameKind.Street)
-            return covered == 0 ? 0 : null;
-
-        var (best, fewest) = (0f, covered);
-        for (var lines = 1; lines <= 3; lines++)
+        var (toName, best, fewest) = (ToName(name), at, int.MaxValue);
+        foreach (var step in Steps)
         {
-            for (var side = -1; side <= 1; side += 2)
+            var covered = CountCovered(at + step * size, size, toName);
+            if (covered < fewest)
+                (best, fewest) = (at + step * size, covered);
+            if (fewest == 0)
+                return best;
+            if (name.Kind == MapNameKind.Street)
+                return null;
+        }
+
+        return fewest < CoveredName ? best : null;
+    }
+
+    private Matrix3x2 ToName(in MapName name) => Matrix3x2.CreateRotation(float.DegreesToRadians(name.Angle - _heading));
+
+    private int CountCovered(Vector2 at, Vector2 size, in Matrix3x2 toName) => CountSigns(at, size, toName) + (CoversName(at, size, toName) ? CoveredName : 0);
+
+    private bool CoversName(Vector2 at, Vector2 size, in Matrix3x2 toName)
+    {
+        Matrix3x2.Invert(toName, out var toMap);
+        foreach (var (other, otherAt, otherSize) in Written)
+        {
+            var (room, toOther) = ((otherSize + new Vector2(size.Y)) / 2, ToName(other));
+            for (var along = (size.Y - size.X) / 2; along < size.X / 2; along += size.Y) // a letter stands for those beside it
             {
-                var shift = side * lines * size.Y;
-                covered = CountSigns(at + new Vector2(0, shift), size, 0);
-                if (covered < fewest)
-                    (best, fewest) = (shift, covered);
+                var beside = Vector2.Abs(Vector2.Transform(at + Vector2.Transform(new(along, 0), toMap) - otherAt, toOther));
+                if (beside.X < room.X && beside.Y < room.Y)
+                    return true;
             }
         }
 
-        return best;
+        return false;
     }
 
-    private int CountSigns(Vector2 at, Vector2 size, float angle)
+    private int CountSigns(Vector2 at, Vector2 size, Matrix3x2 toName)
     {
-        var (count, room, toName) = (0, (size + new Vector2(SignSize * 0.8f)) / 2, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+        var (count, room) = (0, (size + new Vector2(SignSize * 0.8f)) / 2);
         for (var i = 0; i < Targets.Count; i++)
             count += Targets[i].IsDisplayed && Covers(Targets[i].Position) ? 1 : 0;
         for (var i = 0; i < Paths.Count; i++)

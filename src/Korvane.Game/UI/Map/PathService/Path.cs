@@ -54,6 +54,10 @@ public abstract class Path : IDisposable
     public IReadOnlyList<Vector3> Points => _points;
 
     public bool IsRoadExist => _points.Count > 0;
+
+    /// <summary>The line shows the last metres, which are walked.</summary>
+    public bool IsLastWalk => IsRoadExist && _shownWalk is not null;
+
     public bool IsCompleted { get; private set; }
 
     private Vector3 Player => _around.FindPlayer();
