@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Map;
 using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
@@ -176,6 +177,25 @@ public sealed class MapTests
         Assert.Null(Way());
 
         Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
+    }
+
+    [Fact]
+    public void The_last_corner_before_a_goal_can_be_seen_on_the_small_map()
+    {
+        const float Signs = 26; // canvas units that the player and the flag cover of the line
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("tp garage_1");
+        visit.Read();
+        Vector3 behindWorkshop = new(-3272, 7.5f, -1131);
+        visit.Get<MapSystem>().AddNavigationMarkerPath(behindWorkshop);
+
+        var (paths, map) = (visit.Get<MapPathService>(), visit.Host.Scenes.Find<MiniMapView>()!.Map.Signs);
+        visit.RunUntil(() => paths.GetPath<NavigationPath>() is { Points.Count: > 2 });
+        visit.RunUntil(() => map.Project(behindWorkshop).Length() > 2 * Signs);
+
+        visit.Get<MapSystem>().RemoveNavigationPath();
+        visit.RunUntil(() => map.Project(behindWorkshop).Length() < Signs);
     }
 
     [Fact]
