@@ -24,7 +24,7 @@ internal static class LooksTexts
         new("_looksTorsText", "Evenings by the sea are long.", "Вечера у моря долгие."),
         new("_looksArmor", "Vests", "Жилеты"),
         new("_looksArmorText", "Warm, and not only against the wind.", "Греет. И не только от ветра."),
-        new("_looksLeg", "Trousers and skirts", "Брюки и юбки"),
+        new("_looksLeg", "Legwear", "Брюки, юбки"),
         new("_looksLegText", "Pockets for both hands.", "С карманами для обеих рук."),
         new("_looksFeet", "Shoes", "Обувь"),
         new("_looksFeetText", "The trams don't run. You will.", "Трамваи не ходят. Ходить будете вы."),
