@@ -74,7 +74,13 @@ public sealed class UnclesCar(
     private void FetchTowed(WorldPlayer player, Holder car)
     {
         if (garages.StateOf(car).IsImpounded)
-            tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))));
+            tasks.Detach(FetchAsync(player, car));
+    }
+
+    private async Task FetchAsync(WorldPlayer player, Holder car)
+    {
+        if (await deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))) is null)
+            player.NotifyForGood(ENotificationType.Log, "_questCarBack"); // or they would look for it at the impound lot
     }
 
     /// <summary>Pays for those who have spent everything before they came to the pump. It ends the step, so nobody lives on treats.</summary>

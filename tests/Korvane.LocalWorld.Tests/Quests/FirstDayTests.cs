@@ -172,6 +172,18 @@ public sealed class FirstDayTests : IDisposable
     }
 
     [Fact]
+    public void A_car_that_is_towed_comes_back_and_its_driver_reads_so()
+    {
+        var heard = _city.Enter(1).HearNotices();
+        _city.Say("quest kettle");
+        var (player, car) = (_city.Resolve<WorldPlayers>().All[0], _city.Resolve<UnclesCar>());
+        _city.RunUntil(() => car.Find(player) is not null, 20);
+        _city.Say("tow");
+        _city.RunUntil(() => heard.Contains("_questCarBack"), 20);
+        Assert.InRange(Vector3.Distance(car.Find(player)!.Value, player.Position), 0, 200);
+    }
+
+    [Fact]
     public void Whoever_has_no_money_left_gets_petrol_all_the_same()
     {
         var ada = _city.Enter(1);

@@ -20,6 +20,7 @@ public sealed class KeyHintsPresenter(
     private const float LongestSeconds = 120;
 
     private readonly List<(KeyHint Hint, InputAction Action)> _untried = [];
+    private readonly HashSet<KeyHint> _tried = []; // a ride or a weapon that comes in between teaches nobody to walk again
     private KeySet? _fitting; // null for a passenger, and for fingers, which have their buttons
     private InputAction? _tapped; // it may be up again before the frame looks
     private float _shownSeconds;
@@ -69,9 +70,12 @@ public sealed class KeyHintsPresenter(
         _shownSeconds = 0;
         _untried.ForEach(entry => entry.Action.Performed -= OnPerformed);
         _untried.Clear();
-        _untried.AddRange((keys?.First ?? []).SelectMany(hint => hint.Actions.Select(action => (hint, input.Find(action)))));
+        var hints = keys?.First ?? [];
+        _untried.AddRange(hints.Where(hint => !_tried.Contains(hint)).SelectMany(hint => hint.Actions.Select(action => (hint, input.Find(action)))));
         _untried.ForEach(entry => entry.Action.Performed += OnPerformed);
         view.Show(keys);
+        foreach (var hint in hints.Where(_tried.Contains))
+            view.Tick(hint);
     }
 
     private void TickWhatIsPressed(KeyHintsView view)
@@ -88,6 +92,7 @@ public sealed class KeyHintsPresenter(
 
     private void Tick(KeyHintsView view, KeyHint tried)
     {
+        _tried.Add(tried);
         view.Tick(tried);
         foreach (var entry in _untried.FindAll(entry => entry.Hint == tried))
         {
