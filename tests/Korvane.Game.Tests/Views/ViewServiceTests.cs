@@ -31,6 +31,7 @@ public sealed class ViewServiceTests
     [InlineData("hud suppress:hud phone map -map", "hud", Label = "until the next screen opens or closes")]
     [InlineData("suppress:phone hud", "", Label = "what belongs to the street waits for the end")]
     [InlineData("hud phone suppress:phone release", "hud phone", Label = "after that all is as before")]
+    [InlineData("hud map suppress:map hideall: showall", "map", Label = "the one comes back to end it, though something has hidden it too")]
     [InlineData("hud phone map hideall:", "", Label = "a hidden full-screen view doesn't bring the others back")]
     [InlineData("hud phone hideall:phone map -map", "hud phone", Label = "any screen that closes restores all")]
     public void Screens_cover_each_other(string steps, string seen)
@@ -108,6 +109,9 @@ public sealed class ViewServiceTests
                 break;
             case ["hideall", var spared]:
                 screens.Views.DisplayViews(false, Find(spared) is { } type ? [type] : []);
+                break;
+            case ["showall"]:
+                screens.Views.DisplayViews(true);
                 break;
             case ["release"]:
                 screens.Views.ReleaseViews();

@@ -24,7 +24,7 @@ public sealed class ViewService : IViewService, IDisposable
 
     public void DisplayViews(bool isDisplay, params ReadOnlySpan<Type> excludedTypes)
     {
-        if (isDisplay && (_isHiding || _suppressExcludedTypes is not null))
+        if (isDisplay && _isHiding)
             return;
 
         var wasHiding = _isHiding;
@@ -32,7 +32,7 @@ public sealed class ViewService : IViewService, IDisposable
         for (var i = 0; i < _loadedProviders.Count; i++)
         {
             var provider = _loadedProviders[i];
-            if (!excludedTypes.Contains(provider.GetType()) && (isDisplay || !provider.IsIgnoreDisplay))
+            if (!excludedTypes.Contains(provider.GetType()) && (isDisplay ? IsAllowed(provider) : !provider.IsIgnoreDisplay))
                 provider.SetVisible(isDisplay);
         }
 
@@ -110,8 +110,11 @@ public sealed class ViewService : IViewService, IDisposable
     private void RestoreVisibility()
     {
         for (var i = 0; i < _loadedProviders.Count; i++)
-            _loadedProviders[i].SetVisible(_suppressExcludedTypes?.Contains(_loadedProviders[i].GetType()) ?? true);
+            _loadedProviders[i].SetVisible(IsAllowed(_loadedProviders[i]));
     }
+
+    /// <summary>Whoever suppresses the others may have been hidden too, and has to come back to end it.</summary>
+    private bool IsAllowed(IViewProvider provider) => _suppressExcludedTypes?.Contains(provider.GetType()) ?? true;
 
     private IViewProvider? FindFullscreen() =>
         _loadedProviders.Find(static provider => provider is { IsFullscreen: true, IsIgnoreDisplay: false });
