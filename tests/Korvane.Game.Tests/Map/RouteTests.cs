@@ -38,7 +38,7 @@ public sealed class RouteTests : IDisposable
         path.LineCompleted += _ => ends++;
         _test.Run(1);
         Assert.Equal(3, path.Points.Count);
-        Assert.InRange(Vector3.Distance(new(250, 0, 600), path.Points[^1]), 0, 15);
+        Assert.InRange(Vector3.Distance(new(250, 0, 600), path.Points[^1]), 0, 1);
 
         var left = Length(path);
         GoTo(new(0, 0, 300));

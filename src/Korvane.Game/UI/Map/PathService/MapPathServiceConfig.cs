@@ -68,6 +68,9 @@ public sealed record MapPathServiceConfig
     public float MaxCandidateScale { get; init; } = 40;
     public int MaxTargetCandidates { get; init; } = 6;
 
+    /// <summary>A metre from the end of the way to the goal counts as so many, or the line would end a corner before the goal.</summary>
+    public float BesideWaysCost { get; init; } = 5;
+
     /// <summary>Another end has to save this much, or the line would jump from one side of a house to the other.</summary>
     public float TargetSwitchMargin { get; init; } = 20;
 

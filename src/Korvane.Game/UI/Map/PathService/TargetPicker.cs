@@ -46,7 +46,7 @@ internal sealed class TargetPicker(MapPathServiceConfig config, NavmeshSampler w
 
             // A way that can't reach its end pays for each metre that is missing, and so loses to any that does.
             var missing = Missing(corners[^1], candidate) + Missing(corners[0], start);
-            var cost = PathMath.GetLength(corners) + PathMath.FlatDistance(candidate, target) + missing * config.NavmeshMaxDistance;
+            var cost = PathMath.GetLength(corners) + config.BesideWaysCost * PathMath.FlatDistance(candidate, target) + missing * config.NavmeshMaxDistance;
             if (isChosen && Vector3.Distance(candidate, seed) <= SamePlaceMetres)
                 cost -= config.TargetSwitchMargin;
             if (cost < bestCost)
