@@ -12,7 +12,7 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
 {
     public const float Radius = 0.2f; // of a camera, in metres
 
-    private const float LeastFacing = 0.64f, LeastFacingInside = 0.56f; // cosines of the angle to the wall of a house
+    private const float LeastFacing = 0.57f, LeastFacingInside = 0.55f; // cosines of the angle to the wall of a house
 
     private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
     private const float RiseSpeed = 500, SinkSpeed = 60, UnseenSpeed = 240, Unseen = 45; // degrees in a second, also from where the target isn't in the picture
