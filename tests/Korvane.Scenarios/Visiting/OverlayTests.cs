@@ -122,6 +122,7 @@ public sealed class OverlayTests
     [InlineData("drive saffron", 3)]
     [InlineData("fitting clothes_1", 3)]
     [InlineData("faces 20", 3)]
+    [InlineData("exam drive", 3)]
     [InlineData("dealer cars_1", 0.3)]
     [InlineData("dealer cars_1", 3)]
     [InlineData(Case, 3)]

@@ -33,6 +33,7 @@ public sealed partial class NetworkWrittenExamProvider : NetworkComponent, INetw
     private void OnExamFinished(bool isPassed)
     {
         _examManager.ExamFinished -= OnExamFinished;
-        CmdOnFinished(isPassed);
+        if (NetworkObject.Client is { IsActive: true }) // or the line has gone in the midst of it
+            CmdOnFinished(isPassed);
     }
 }
