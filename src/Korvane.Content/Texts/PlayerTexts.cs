@@ -5,7 +5,7 @@ public static class PlayerTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_hospitalBill", "{0}: {1}. Get well soon.", "{0}: {1}. Выздоравливайте."),
+        new("_hospitalBill", "{0}: {1}. Get well soon. For a taxi, call 4040.", "{0}: {1}. Выздоравливайте. Такси: 4040."),
         new("_ambulanceBill", "Ambulance call-out: {0}.", "Вызов скорой: {0}."),
         new("_moneyReceived", "{0} has sent you {1}.", "{0} переводит вам {1}."),
         new("_bedTaken", "Somebody is already asleep here.", "Здесь уже кто-то спит."),
