@@ -14,7 +14,7 @@ public static class MenuTexts
 
         new("_introductionTitle", "Three things before the ferry docks", "Три вещи, пока паром причаливает"),
         new("_introductionKind", "Be kind. The person you rob tonight sells you bread tomorrow.", "Будьте добрее. У того, кого вы ограбите вечером, вам утром покупать хлеб."),
-        new("_introductionSafe", "We keep your username, your e-mail and what your characters own. Nobody else gets it.", "Мы храним логин, почту и имущество персонажей. Никто, кроме нас, этого не увидит."),
+        new("_introductionSafe", "We keep your username, e-mail and what your characters own. Nobody else gets it.", "Мы храним логин, почту и имущество персонажей. Никто, кроме нас, этого не увидит."),
         new("_introductionReport", "Cheating, threats or selling things for real money will end your stay.", "За читы, угрозы и торговлю за настоящие деньги из города высылают."),
         new("_introductionRules", "Rules", "Правила"),
         new("_introductionPrivacy", "Privacy", "Конфиденциальность"),
