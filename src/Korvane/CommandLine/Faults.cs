@@ -24,7 +24,7 @@ public static class Faults
 
     /// <summary>How bad the client's line to the world is.</summary>
     public static LinkFaults LineOf(IEnumerable<string> names) => names.Contains(BadLine)
-        ? new LinkFaults { DelaySeconds = 0.12, JitterSeconds = 0.05, Loss = 0.1 }
+        ? new LinkFaults { DelaySeconds = 0.12, JitterSeconds = 0.05, Loss = 0.1, SilentSeconds = 0.4 }
         : LinkFaults.None;
 
     /// <summary>If it is asked for, the network comes only some time after the start.</summary>

@@ -44,7 +44,7 @@ public sealed class ExtrapolationTests
         for (var i = 0; i < places.Length; i++)
         {
             poses.Add(new TransformSnapshot(i * 0.1, 0, new Vector3(places[i], 0, 0), Quaternion.Identity, Vector3.One));
-            guess.Follow(poses, smoothing: 0.5f);
+            guess.Follow(poses, smoothing: 0.5f, limit: 0.5f);
         }
 
         return guess;

@@ -64,7 +64,7 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
         // What this frame would show if nothing had come: the eye forgives a late turn, but no jump and no halt.
         var wasExtrapolating = _isExtrapolating;
         var expected = wasExtrapolating ? _correction.Apply(Extrapolate()) : default;
-        var hasNews = _guess.Follow(ClientSnapshots, VelocitySmoothing);
+        var hasNews = _guess.Follow(ClientSnapshots, VelocitySmoothing, ExtrapolationLimit);
 
         _isExtrapolating = ExtrapolationLimit > 0 && _guess.IsBehind(NetworkTime);
         var pose = _isExtrapolating ? Extrapolate() : Interpolate();

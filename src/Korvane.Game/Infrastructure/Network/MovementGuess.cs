@@ -22,7 +22,8 @@ internal sealed class MovementGuess
 
     /// <summary>False when nothing newer has come.</summary>
     /// <param name="smoothing">Weight of the newest velocity, 0 to 1.</param>
-    public bool Follow(SnapshotBuffer poses, float smoothing)
+    /// <param name="limit">Seconds for which it goes on by itself.</param>
+    public bool Follow(SnapshotBuffer poses, float smoothing, float limit)
     {
         if (_hasPair && poses.Newest.RemoteTime <= _to.RemoteTime)
             return false;
@@ -34,6 +35,10 @@ internal sealed class MovementGuess
         var span = _to.RemoteTime - _from.RemoteTime;
         if (span <= MinInterval)
             return true;
+
+        // It may have stopped during a long silence. If it hasn't, the next pose is close behind.
+        if (span > limit)
+            _from = _to with { RemoteTime = _from.RemoteTime };
 
         var velocity = (_to.Position - _from.Position) / (float)span;
         // Who has stopped must not slide on.
