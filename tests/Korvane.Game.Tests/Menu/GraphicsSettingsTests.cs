@@ -63,7 +63,7 @@ public sealed class GraphicsSettingsTests : IDisposable
         var (saved, other, detector) = Start();
         var isHigh = expected >= EGraphicsStateType.High;
         Assert.Equal((true, expected), (detector.NeedDetectStartupGraphics, detector.StartupState));
-        Assert.Equal((!isHigh, false, isHigh), (other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
+        Assert.Equal((!isHigh, false, true), (other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance),
             other.GetValue(EOtherSettingsToggleType.UseVehicleReflective), other.GetValue(EOtherSettingsToggleType.Shadows)));
 
         new GraphicsSettingsService(saved, other, _test.Host).OnScopeStart();

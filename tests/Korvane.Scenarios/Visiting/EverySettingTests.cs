@@ -39,9 +39,17 @@ public sealed class EverySettingTests
 
         Turn("_settingsPageGraphics");
         Choose("_optionGraphics", (int)EGraphicsStateType.Low);
-        Assert.Equal((0, QualitySettings.Low.DrawDistance, 1), (world.Quality.ShadowMapSize, world.Quality.DrawDistance, world.Sky.Richness));
+        Assert.Equal((QualitySettings.Low.ShadowMapSize, QualitySettings.Low.DrawDistance, 1), (world.Quality.ShadowMapSize, world.Quality.DrawDistance, world.Sky.Richness));
         Flip("_optionShadows");
-        Assert.Equal(QualitySettings.Low.ShadowMapSize, world.Quality.ShadowMapSize);
+        Assert.Equal(0, world.Quality.ShadowMapSize);
+
+        var other = visit.Get<IOtherSettingsService>();
+        other.SetUseShortWorldDistance(true); // as a first start on a weak machine does
+        Choose("_optionGraphics", (int)EGraphicsStateType.Medium);
+        Assert.Equal((QualitySettings.Medium.ShadowMapSize, false), (world.Quality.ShadowMapSize, other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance)));
+        other.SetUseShortWorldDistance(true); // by hand, and no lower preset takes it back
+        Choose("_optionGraphics", (int)EGraphicsStateType.Low);
+        Assert.True(other.GetValue(EOtherSettingsToggleType.UseShortWorldDistance));
         Choose("_optionShadowQuality", 2);
         Assert.Equal(2048, world.Quality.ShadowMapSize);
         Choose("_optionResolution", 1);

@@ -102,7 +102,7 @@ public sealed class DeviceGraphicsService(
         if (hasShadows is { } isEnabled)
             other.SetShadowsEnabled(isEnabled);
         else
-            other.ApplyGraphicsPreset(state);
+            other.ApplyGraphicsPreset(isRaised: false);
         settings.SaveSettings();
         MarkDetected();
     }

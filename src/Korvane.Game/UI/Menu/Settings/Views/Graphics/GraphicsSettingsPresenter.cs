@@ -47,8 +47,9 @@ public sealed class GraphicsSettingsPresenter(IGraphicsSettingsService settings,
 
     private void ChangeGeneralGraphics(int preset)
     {
+        var isRaised = preset > settings.GetValue(EGraphicsSettingsButtonType.GeneralGraphics);
         settings.ChangeGeneralGraphics(preset);
-        other.ApplyGraphicsPreset((EGraphicsStateType)preset);
+        other.ApplyGraphicsPreset(isRaised);
     }
 
     private void Change(EGraphicsSettingsSliderType item, float value)

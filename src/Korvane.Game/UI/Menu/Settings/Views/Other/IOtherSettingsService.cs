@@ -1,5 +1,3 @@
-using Korvane.Game.UI.Menu.Settings.Configs;
-
 namespace Korvane.Game.UI.Menu.Settings.Views.Other;
 
 /// <summary>What the player wishes and no other page of the settings has.</summary>
@@ -9,6 +7,7 @@ public interface IOtherSettingsService
     event Action<bool>? QuestOverlayChanged;
     event Action<bool>? ChatMessageTimeSettingChanged;
     event Action<bool>? UseVehicleReflectiveChanged;
+    event Action<bool>? UseShortWorldDistanceChanged;
     event Action<bool>? ShadowsEnabledChanged;
 
     void SetQuestOverlay(bool isShown);
@@ -29,8 +28,9 @@ public interface IOtherSettingsService
 
     void SetShadowsEnabled(bool isEnabled);
 
-    /// <summary>Shadows come with the two upper presets.</summary>
-    void ApplyGraphicsPreset(EGraphicsStateType state);
+    /// <summary>Shadows come with each preset and go only by their own switch. A higher one shows more of the city, too.</summary>
+    /// <param name="isRaised">Somebody has chosen a higher one than before.</param>
+    void ApplyGraphicsPreset(bool isRaised);
 
     bool GetValue(EOtherSettingsToggleType toggle);
     int GetValue(EOtherSettingsDropdownType dropdown);

@@ -12,12 +12,14 @@ public sealed class OtherSettingsPresenter(IOtherSettingsService settings, IView
         view.Other.Load(settings.GetValue);
         view.Other.LocalizationChanged += settings.ChangeLocalization;
         view.Other.ToggleSet += Set;
+        settings.UseShortWorldDistanceChanged += view.Other.LoadShortDistance;
     }
 
     protected override void Detach(SettingsView view)
     {
         view.Other.LocalizationChanged -= settings.ChangeLocalization;
         view.Other.ToggleSet -= Set;
+        settings.UseShortWorldDistanceChanged -= view.Other.LoadShortDistance;
     }
 
     private void Set(EOtherSettingsToggleType toggle, bool isOn)

@@ -36,6 +36,7 @@ public sealed class OtherSettingsService : IOtherSettingsService, ISavable, ISco
     public event Action<bool>? QuestOverlayChanged;
     public event Action<bool>? ChatMessageTimeSettingChanged;
     public event Action<bool>? UseVehicleReflectiveChanged;
+    public event Action<bool>? UseShortWorldDistanceChanged;
     public event Action<bool>? ShadowsEnabledChanged;
 
     private bool IsSaved => _settings.TryGetSettingsByType(nameof(OtherSettingsService), out _);
@@ -60,7 +61,7 @@ public sealed class OtherSettingsService : IOtherSettingsService, ISavable, ISco
     public void SetMarkersOrder(bool isOrder) => Set(MarkersOrder, isOrder, null);
     public void SetChatMessageTime(bool isSet) => Set(ChatMessageTime, isSet, ChatMessageTimeSettingChanged);
     public void SetUseVehicleReflective(bool isActive) => Set(UseVehicleReflective, isActive, UseVehicleReflectiveChanged);
-    public void SetUseShortWorldDistance(bool isActive) => Set(UseShortWorldDistance, isActive, null);
+    public void SetUseShortWorldDistance(bool isActive) => Set(UseShortWorldDistance, isActive, UseShortWorldDistanceChanged);
     public void SetShadowsEnabled(bool isEnabled) => Set(Shadows, isEnabled, ShadowsEnabledChanged);
 
     public void SetFPSCheck(bool isCheck)
@@ -75,19 +76,19 @@ public sealed class OtherSettingsService : IOtherSettingsService, ISavable, ISco
         _dropdownValues[EOtherSettingsDropdownType.Localization] = changeIndex;
     }
 
-    public void ApplyGraphicsPreset(EGraphicsStateType state) => SetShadowsEnabled(IsHigh(state));
-
-    private static bool IsHigh(EGraphicsStateType state) => state is EGraphicsStateType.High or EGraphicsStateType.Ultra;
+    public void ApplyGraphicsPreset(bool isRaised)
+    {
+        SetShadowsEnabled(true);
+        if (isRaised)
+            SetUseShortWorldDistance(false); // a first start on a weak machine has chosen it
+    }
 
     /// <summary>The language is left alone: a player may have changed it in the menu, which saves it by itself.</summary>
     private void Initialize(OtherSettingsServiceConfig config)
     {
         _config = config;
         if (_detector is { NeedDetectStartupGraphics: true } && !IsSaved)
-        {
-            var isHigh = IsHigh(_detector.StartupState);
-            (_togglesValues[UseShortWorldDistance], _togglesValues[UseVehicleReflective], _togglesValues[Shadows]) = (!isHigh, false, isHigh);
-        }
+            (_togglesValues[UseShortWorldDistance], _togglesValues[UseVehicleReflective]) = (_detector.StartupState < EGraphicsStateType.High, false);
 
         ApplySettings();
     }

@@ -34,4 +34,6 @@ public sealed class OtherSettingsView : Column
         foreach (var (toggle, control) in _toggles)
             control.SetSilently(getValue(toggle));
     }
+
+    public void LoadShortDistance(bool isOn) => _toggles[UseShortWorldDistance].SetSilently(isOn);
 }
