@@ -28,6 +28,7 @@ public sealed class MenuViewPresenter(
     : Presenter<MenuView>(views.GetViewProvider<MenuViewProvider>()), ILateUpdate
 {
     private const float MapScale = 0.28f; // units for a metre
+    private const float FadeSeconds = 0.2f;
 
     private static readonly Type[] s_spared =
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
@@ -73,6 +74,10 @@ public sealed class MenuViewPresenter(
     {
         views.SuppressViews(s_spared); // their keys rest with them
         _fall.Ready += Leave;
+        _settings.Ready += MakeWay;
+        _settings.Hiding += ComeBack;
+        if (_settings.IsReady)
+            MakeWay();
         sources.ShowOn(view.Map.Signs, config.Value);
         ground.ShowOn(view.Map);
         sources.Changed += view.Map.Signs.Repaint;
@@ -92,6 +97,8 @@ public sealed class MenuViewPresenter(
     protected override void Detach(MenuView view)
     {
         _fall.Ready -= Leave;
+        _settings.Ready -= MakeWay;
+        _settings.Hiding -= ComeBack;
         sources.Changed -= view.Map.Signs.Repaint;
         view.MapButtonPressed -= maps.Open<MapViewProvider>;
         view.ContinueButtonPressed -= Screen.Hide;
@@ -119,6 +126,17 @@ public sealed class MenuViewPresenter(
 
         _payday = client.ServerTime + seconds;
         View?.SetPaydayTime(_payday.Value);
+    }
+
+    /// <summary>Behind the settings one sees the world.</summary>
+    private void MakeWay() => Fade(0);
+
+    private void ComeBack() => Fade(1);
+
+    private void Fade(float alpha)
+    {
+        View!.FinishAnimation();
+        View.FadeTo(alpha, FadeSeconds);
     }
 
     /// <summary>Like any window, when its player falls.</summary>

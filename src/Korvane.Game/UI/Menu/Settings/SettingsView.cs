@@ -8,6 +8,7 @@ using Korvane.Game.UI.Menu.Settings.Views.Main;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Menu.Settings.Views.Sounds;
 using Quillon.Interface;
+using Quillon.Tweens;
 
 namespace Korvane.Game.UI.Menu.Settings;
 
@@ -16,11 +17,14 @@ public sealed class SettingsView : BaseView
 {
     public const ESettingsViewType DefaultSubView = ESettingsViewType.Other;
 
-    private const float HeldAlpha = 0.35f; // the world shows through
+    private const float FadeSeconds = 0.3f;
 
     private readonly SettingLine _hudLine;
     private readonly (ESettingsViewType Type, SwitchTabButton Button, Widget Page)[] _pages;
     private Action? _hudEditorClicked;
+    private SettingLine? _held; // the last one
+    private Tween _fade;
+    private float _opacity = 1; // of all but that
 
     public SettingsView()
     {
@@ -50,7 +54,6 @@ public sealed class SettingsView : BaseView
             new Row(gap: 28, items: Align.Start) { buttons, pages }.Growing(),
         }.Sized(900, 548));
         ShowSubView(DefaultSubView);
-        Main.CameraHeld += isHeld => Alpha = isHeld ? HeldAlpha : 1;
     }
 
     public OtherSettingsView Other { get; } = new();
@@ -72,5 +75,39 @@ public sealed class SettingsView : BaseView
     {
         foreach (var (type, button, page) in _pages)
             button.IsActive = page.Visible = type == shown;
+    }
+
+    /// <summary>All but one line fades away, and the world is seen.</summary>
+    /// <param name="line">Null brings everything back.</param>
+    public void ShowOnly(SettingLine? line)
+    {
+        _fade.Kill();
+        if (line is not null && line != _held)
+            Fade(1);
+        _held = line ?? _held;
+        _fade = Host.Tweens.Value(_opacity, line is null ? 1 : 0, FadeSeconds, Fade).Unscaled();
+    }
+
+    /// <summary>Whoever falls may be holding a line.</summary>
+    public override void Deactivate()
+    {
+        _fade.Kill();
+        Fade(1);
+        base.Deactivate();
+    }
+
+    private void Fade(float opacity)
+    {
+        _opacity = opacity;
+        if (_held is null)
+            return;
+
+        for (Widget widget = _held; widget.ParentWidget is { } around; widget = around)
+        {
+            foreach (var beside in around)
+                beside.Alpha = beside == widget ? 1 : opacity;
+        }
+
+        (Content!.GroundAlpha, _held.GroundAlpha) = (opacity, 1 - opacity);
     }
 }

@@ -1,9 +1,11 @@
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.UI.Menu.Settings.Views.Main;
 
-public sealed class MainSettingsPresenter(IMainSettingsService settings, IViewService views)
+/// <param name="camera">Null in the lobby, where nothing moves with the sliders.</param>
+public sealed class MainSettingsPresenter(IMainSettingsService settings, IViewService views, ICameraService? camera = null)
     : Presenter<SettingsView>(views.GetViewProvider<SettingsViewProvider>())
 {
     protected override void Attach(SettingsView view)
@@ -17,6 +19,8 @@ public sealed class MainSettingsPresenter(IMainSettingsService settings, IViewSe
         page.CameraViewChanged += settings.OnCameraViewChanged;
         page.FOVChanged += settings.OnFOVChanged;
         page.InputInverted += settings.OnInputInverted;
+        if (camera is not null)
+            page.CameraHeld += view.ShowOnly;
     }
 
     protected override void Detach(SettingsView view)
@@ -27,5 +31,6 @@ public sealed class MainSettingsPresenter(IMainSettingsService settings, IViewSe
         page.CameraViewChanged -= settings.OnCameraViewChanged;
         page.FOVChanged -= settings.OnFOVChanged;
         page.InputInverted -= settings.OnInputInverted;
+        page.CameraHeld -= view.ShowOnly;
     }
 }

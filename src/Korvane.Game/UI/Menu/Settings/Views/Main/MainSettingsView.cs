@@ -20,12 +20,9 @@ public sealed class MainSettingsView : Column
         _fov.ValueChanged += value => FOVChanged?.Invoke(value);
         _inverted.Changed += isOn => InputInverted?.Invoke(isOn);
         _fullscreen.Changed += isOn => Host.App.IsFullscreen = isOn;
-        foreach (var slider in (SwitchStateSlider[])[_distance, _fov])
-            slider.PointerDown += isHeld => CameraHeld?.Invoke(isHeld);
-
         Add(new SettingLine("_optionCameraPosition") { _position });
-        Add(new SettingLine("_optionCameraView") { _distance });
-        Add(new SettingLine("_optionFOV") { _fov });
+        AddForCamera("_optionCameraView", _distance);
+        AddForCamera("_optionFOV", _fov);
         Add(new SettingLine("_optionInvertInput") { _inverted });
         Add(new SettingLine("_optionFPSLimit") { _limit });
         Add(new SettingLine("_optionFullscreen") { _fullscreen });
@@ -37,8 +34,8 @@ public sealed class MainSettingsView : Column
     public event Action<float>? FOVChanged;
     public event Action<bool>? InputInverted;
 
-    /// <summary>While a slider of the camera is held, its player wants to see the world.</summary>
-    public event Action<bool>? CameraHeld;
+    /// <summary>While a slider of the camera is held, its player wants to see the world. Null when it was let go.</summary>
+    public event Action<SettingLine?>? CameraHeld;
 
     /// <summary>Keys change it too.</summary>
     protected override void OnStarted() => Host.Tasks.Observe(() => Host.App.IsFullscreen, _fullscreen.SetSilently, Object.LifeToken);
@@ -50,5 +47,12 @@ public sealed class MainSettingsView : Column
         _distance.Load(distance);
         _fov.Load(fov);
         _inverted.SetSilently(isInverted);
+    }
+
+    private void AddForCamera(string key, SwitchStateSlider slider)
+    {
+        var line = new SettingLine(key) { slider };
+        slider.PointerDown += isHeld => CameraHeld?.Invoke(isHeld ? line : null);
+        Add(line);
     }
 }
