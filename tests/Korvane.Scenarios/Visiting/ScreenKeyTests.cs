@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.UI.GameViews;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -32,6 +33,34 @@ public sealed class ScreenKeyTests
             visit.Hands.Key("escape");
             visit.Run(1);
             Assert.True(visit.Hands.Interface.KeyOwner is null, $"after {keys} one screen is left");
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_hidden_all_for_a_picture_sees_the_screen_that_opens_next()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(3);
+        visit.Read();
+        var screens = visit.Hands.Interface;
+        foreach (var key in (string[])["escape", "i", "t", "tab", ""])
+        {
+            visit.Hands.Input.State.Write("keyboard/leftAlt", 1);
+            visit.Hands.Key("v");
+            visit.Hands.Input.State.Write("keyboard/leftAlt", 0);
+            visit.Run(0.5);
+            Assert.DoesNotContain(screens.LaidOut, static canvas => canvas is BaseView);
+
+            if (key.Length > 0)
+                visit.Hands.Key(key);
+            else
+                visit.Say("hit 200 firearm"); // nobody asked for this one
+            visit.Run(3);
+            Assert.True(screens.KeyOwner is not null, key);
+            Assert.Contains(screens.KeyOwner, screens.LaidOut);
+            visit.Hands.Key("escape");
+            visit.Run(1);
         }
     }
 }
