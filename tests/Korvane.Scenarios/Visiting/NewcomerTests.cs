@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.DeepLink;
 using Korvane.Game.Infrastructure.Network;
@@ -167,6 +168,33 @@ public sealed class NewcomerTests
 
         visit.See("_spawnHere");
         Assert.Equal(5, visit.Get<AccountPersistentService>().CurrentServerId);
+    }
+
+    [Fact]
+    public void Whoever_has_looked_at_the_paid_place_begins_for_nothing_on_another_world()
+    {
+        using var visit = new Visit(new WorldFaults { HasManyWorlds = true });
+        var first = new FirstVisit(visit);
+        first.Register();
+        visit.See("_lobbyNameTitle");
+        var (lobby, creation) = (visit.Get<LobbyService>(), visit.Get<CharacterCreationService>());
+        foreach (var name in (string[])["Ann", "Bea", "Cleo"])
+        {
+            var birth = creation.PlayerCreateAsync(name, "Finch", isPaid: false);
+            visit.RunUntil(() => birth.IsCompleted);
+            Assert.Null(birth.Result);
+        }
+
+        lobby.LoadCharactersAsync().Forget();
+        visit.Click("_characterCreate");
+        var price = HardCurrencyFormatter.Format(lobby.Config.PaidCharacterPrice);
+        visit.RunUntil(() => visit.Reads(price));
+        lobby.SelectServerAsync(lobby.Servers.First(server => server.Id == 5)).Forget();
+        visit.RunUntil(() => visit.Reads("Slow Wheel"));
+        visit.See("_lobbyNameTitle");
+        Assert.False(visit.Reads(price));
+        first.CreateCharacter();
+        first.EnterCity();
     }
 
     [Fact]

@@ -13,28 +13,31 @@ public sealed class CharacterCreationPresenter(
     ILoaderViewService loader, IViewService views)
     : Presenter<LobbyView>(views.GetViewProvider<LobbyViewProvider>())
 {
-    private bool _isPaid;
+    /// <summary>It depends on the chosen world, which may change while the form is open.</summary>
+    private bool IsPaid => CharacterSlots.IsNextPaid(lobby.Characters.Count);
 
     protected override void Attach(LobbyView view)
     {
         view.Characters.CreateSelected += AskName;
         view.NamePanel.ClickNextStep += Create;
+        lobby.CharactersChanged += ShowPrice;
     }
 
     protected override void Detach(LobbyView view)
     {
         view.Characters.CreateSelected -= AskName;
         view.NamePanel.ClickNextStep -= Create;
+        lobby.CharactersChanged -= ShowPrice;
         view.NamePanel.Clear();
-        _isPaid = false;
     }
 
-    private void AskName(bool isPaid)
+    private void AskName()
     {
-        _isPaid = isPaid;
-        View!.ShowPrice(isPaid ? lobby.Config.PaidCharacterPrice : null);
+        View!.NamePanel.Clear(); // of somebody who was refused on another world
         View.Show(ELobbyStep.Name);
     }
+
+    private void ShowPrice() => View!.ShowPrice(IsPaid ? lobby.Config.PaidCharacterPrice : null);
 
     private void Create()
     {
@@ -47,17 +50,18 @@ public sealed class CharacterCreationPresenter(
 
     private async Task CreateAsync(string firstName, string lastName)
     {
+        var isPaid = IsPaid;
         loader.Show();
         try
         {
-            if (await creation.PlayerCreateAsync(firstName, lastName, _isPaid) is { } refusal)
+            if (await creation.PlayerCreateAsync(firstName, lastName, isPaid) is { } refusal)
             {
                 hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
                 View?.NamePanel.Correct();
                 return;
             }
 
-            if (_isPaid)
+            if (isPaid)
                 accounts.LoadAsync(default).Forget(); // it has cost something
             if (await creation.FindCreatedAsync(firstName, lastName) is { } created && View is not null)
                 entrance.Enter(created);

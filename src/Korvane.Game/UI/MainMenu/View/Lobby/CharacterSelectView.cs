@@ -14,8 +14,7 @@ public sealed class CharacterSelectView : Column
 
     public event Action<PlayerResponseBase>? CharacterSelected;
 
-    /// <summary>True for the paid slot.</summary>
-    public event Action<bool>? CreateSelected;
+    public event Action? CreateSelected;
 
     /// <summary>A click on the one that is chosen already.</summary>
     public event Action? CharacterConfirmed;
@@ -44,7 +43,7 @@ public sealed class CharacterSelectView : Column
     private Button Create(CharacterSlot slot, bool isFirst, long price)
     {
         var button = new CharacterCreateItem(isFirst ? "_characterCreate" : "", slot, price);
-        button.Clicked += () => CreateSelected?.Invoke(slot.IsPaid);
+        button.Clicked += () => CreateSelected?.Invoke();
         return isFirst ? button.Growing() : button;
     }
 

@@ -10,11 +10,14 @@ public static class CharacterSlots
     private const int FreeSlotsCount = 3;
     private const int TotalSlotsCount = 4;
 
+    /// <summary>Whether the next character costs something.</summary>
+    public static bool IsNextPaid(int characters) => characters >= FreeSlotsCount;
+
     public static IEnumerable<CharacterSlot> Beside(int characters)
     {
         for (var slot = characters; slot < TotalSlotsCount; slot++)
         {
-            var isPaid = slot >= FreeSlotsCount;
+            var isPaid = IsNextPaid(slot);
             yield return new CharacterSlot(isPaid, IsOpen: !isPaid || characters == FreeSlotsCount);
         }
     }
