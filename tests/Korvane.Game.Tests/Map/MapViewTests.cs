@@ -93,6 +93,32 @@ public sealed class MapViewTests : IDisposable
         Assert.Equal((null, "Café"), (groups.Chosen, groups.Describe(groups.All[1])));
     }
 
+    [Fact]
+    public void The_map_begins_with_the_player_whose_arrow_can_be_chosen_like_any_sign()
+    {
+        var you = Mark(new KnobMapTargetConfig { ID = "you", IsStatic = false }, "You", 6, 0); // nearly on the bench
+        _view.Map.Signs.Targets = [.. _signs, Mark(new BankMapTargetConfig { ID = "bench" }, "Bench", 0, 0)];
+        _view.Map.Signs.Player = you;
+        _view.FillDescriptions();
+        _view.Open(new(you.Position.X, you.Position.Z));
+        Assert.Equal(2, CountOf("You")); // its row, and once on the card
+
+        _player.Click(Named("Bank").First());
+        Wait();
+        Assert.Equal(1, CountOf("You"));
+        _player.Click(Named("Bench").First());
+        Wait();
+        var arrow = PixelsOf(you);
+        _player.Move(arrow.X, arrow.Y);
+        _player.Press(true);
+        _player.Press(false);
+        Wait();
+        Assert.Equal(2, CountOf("You"));
+
+        int CountOf(string name) => Named(name).Count();
+        IEnumerable<Label> Named(string name) => _view.Object.FindAllInChildren<Label>().Where(label => label.Text == name);
+    }
+
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 4;
 
     private static bool NearFlat(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 4;

@@ -36,7 +36,8 @@ internal sealed class MapCard : Row
     /// <param name="sign">Null for an open place.</param>
     public void Show(IMapTarget? sign, bool hasMore)
     {
-        (_steps.Visible, _kind.Visible) = (hasMore, sign is not null);
+        var nameKey = sign?.FindNameKey(Host.Texts);
+        (_steps.Visible, _kind.Visible) = (hasMore, nameKey is not null); // else it has the name of its kind
         _sign.Object.DestroyChildren();
         _sign.Add(sign is null
             ? Pieces.Badge(MaterialIconKind.MapMarker, Palette.Dim, 44)
@@ -47,7 +48,7 @@ internal sealed class MapCard : Row
             return;
         }
 
-        (sign.FindNameKey(Host.Texts) is { } key ? Words.Key(key) : Words.Plain(sign.Description)).ShowOn(_name);
+        (nameKey is null ? Words.Plain(sign.Description) : Words.Key(nameKey)).ShowOn(_name);
         _kind.Text = sign.Description;
     }
 

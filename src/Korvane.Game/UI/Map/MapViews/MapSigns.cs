@@ -105,10 +105,12 @@ public sealed class MapSigns : Widget
     /// <summary>x and z of the place below a point around the pivot.</summary>
     public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
 
-    /// <summary>The nearest sign that stands for a place.</summary>
+    /// <summary>The nearest sign that stands for a place, or the player.</summary>
     public IMapTarget? FindSign(Vector2 point, float radius)
     {
         IMapTarget? found = null;
+        if (Player is { } player && Vector2.Distance(Project(player.Position), point) is var gap && gap <= radius)
+            (found, radius) = (player, gap);
         foreach (var target in Targets)
         {
             if (!target.IsDisplayed || !target.IsStatic || Vector2.Distance(Project(target.Position), point) is var distance && distance > radius)

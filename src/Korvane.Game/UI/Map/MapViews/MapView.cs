@@ -102,7 +102,8 @@ public sealed class MapView : BaseView
         StopGlide();
         _start = player;
         _mover.Reset(player);
-        Select(null);
+        Select(Map.Signs.Player);
+        _descriptions.ScrollToChosen();
     }
 
     /// <summary>Signs have come or gone.</summary>
