@@ -9,7 +9,7 @@ namespace Korvane.Game.Meta.Phone.Services;
 public sealed class CallPresenter(IViewService views, ICallService calls)
     : Presenter<CallView>(views.GetViewProvider<CallViewProvider>())
 {
-    private bool _isHidden; // slid aside by its button, also in the next call
+    private bool _isHidden; // slid aside by its button
 
     public override void OnScopeStart()
     {
@@ -34,6 +34,7 @@ public sealed class CallPresenter(IViewService views, ICallService calls)
         view.CancelPerformed += calls.Cancel;
         view.MutePerformed += OnMutePerformed;
         view.CallResponded += calls.ResponsePhoneCall;
+        _isHidden = false; // it comes back open
         UpdateView(view);
     }
 

@@ -29,14 +29,7 @@ public sealed class CharacterProperties(IPlayer player, ILocalizationController 
 
     public string GetHomeName(string localizedKey) => texts.GetFormattedLocalizedString(localizedKey, _houses?.OwnedRealEstate.Id ?? 0);
 
-    /// <summary>"_shop_3" is the third of those that are called "_shop".</summary>
-    public string GetBusinessName()
-    {
-        var key = _businesses?.OwnedBusiness.NameKey ?? "";
-        return key.LastIndexOf('_') is > 0 and var at
-            ? texts.GetFormattedLocalizedString(key[..at], key[(at + 1)..])
-            : texts.GetFormattedLocalizedString(key);
-    }
+    public string GetBusinessName() => texts.GetFormattedLocalizedString(_businesses?.OwnedBusiness.NameKey ?? "");
 
     public void LoadVehicles(Action<VehicleViewItemData[]> loaded) => ownership?.CreateMyVehiclesViewData(loaded);
 }

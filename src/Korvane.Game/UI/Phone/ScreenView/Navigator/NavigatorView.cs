@@ -1,3 +1,4 @@
+using System.Globalization;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
@@ -147,7 +148,7 @@ public sealed class NavigatorView : BaseScreenView
     }
 
     private void ShowSorted() => ShowPoints(_currentSortingType == ESortingType.Name
-        ? _points.OrderBy(static point => point.Name, StringComparer.CurrentCulture)
+        ? _points.OrderBy(static point => point.Name, StringComparer.Create(CultureInfo.CurrentCulture, CompareOptions.NumericOrdering)) // 2 before 10
         : _points.OrderBy(static point => point.Distance), isSearch: false);
 
     private void OnSearchInputChanged(string value)
