@@ -1,11 +1,31 @@
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Effects;
+using Korvane.Game.UI.ItemViewManagement;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class HudTests
 {
+    [Fact]
+    public void A_button_that_was_removed_by_mistake_comes_back_on_its_own_page()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Get<IViewService>().GetViewProvider<ItemManagementViewProvider>().Show();
+        visit.See("_hudEditorApply");
+        visit.Run(0.5);
+        visit.Hands.Click("_hudEditorDrive");
+        var button = visit.Host.Scenes.FindAll<Item>().First(static item => item is { IsOn: true, Creator.Map: EViewMap.Vehicle });
+        visit.Hands.Click(button);
+        visit.Click("_hudEditorRemove");
+        visit.Hands.Click("_hudEditorWalk");
+        visit.Hands.Click("_hudEditorUndo");
+        Assert.Equal((true, EViewMap.Vehicle), (button.IsOn, visit.Host.Scenes.Find<ItemManagementView>()!.Map));
+    }
+
     [Fact]
     public void The_world_tells_announces_asks_and_points_the_way_and_the_player_waves()
     {

@@ -4,6 +4,9 @@ namespace Korvane.Game.Infrastructure.Command;
 
 public interface ICommandService : IDisposable
 {
+    /// <summary>What <see cref="Undo"/> would take back.</summary>
+    ICommand? Last { get; }
+
     /// <summary>Remembers what has already happened.</summary>
     void Push(ICommand command);
 
@@ -28,6 +31,8 @@ public abstract class CommandService<T> : ICommandService where T : struct, ICom
         if (message.Command is { } command)
             Push(command);
     });
+
+    public ICommand? Last => _stack.TryPeek(out var command) ? command : null;
 
     public void Push(ICommand command)
     {

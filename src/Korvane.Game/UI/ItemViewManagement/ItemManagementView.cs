@@ -151,11 +151,12 @@ public sealed class ItemManagementView : BaseView, IUpdate
         _selected = null;
     }
 
+    /// <param name="pointer">Its first step moves the new one, too.</param>
     private Item Create(CreatorConfig creator, PointerEvent? pointer)
     {
         var size = creator.Default.Size;
         return Put(creator, pointer is null ? creator.Default
-            : new ItemData(creator.Default.Id, new(0.5f), pointer.LocalTo(_items), new(size.X, size.Y)));
+            : new ItemData(creator.Default.Id, new(0.5f), pointer.LocalTo(_items) - pointer.Delta / Interface.Scale, new(size.X, size.Y)));
     }
 
     private Item Put(CreatorConfig creator, ItemData entry)

@@ -8,26 +8,31 @@ public readonly record struct ItemViewCommandMessage(ICommand? Command) : IComma
 /// <summary>What was done in the editor since it opened.</summary>
 public sealed class ItemViewCommandService(ISubscriber<ItemViewCommandMessage> subscriber) : CommandService<ItemViewCommandMessage>(subscriber);
 
-public sealed record CreateCommand(Item Item) : ICommand
+public interface IItemCommand : ICommand
+{
+    Item Item { get; }
+}
+
+public sealed record CreateCommand(Item Item) : IItemCommand
 {
     public void Execute() => Item.Restore();
     public void Undo() => Item.Remove();
 }
 
-public sealed record DeleteCommand(Item Item) : ICommand
+public sealed record DeleteCommand(Item Item) : IItemCommand
 {
     public void Execute() => Item.Remove();
     public void Undo() => Item.Restore();
 }
 
-public sealed record MoveCommand(Item Item, Vector2 Delta) : ICommand
+public sealed record MoveCommand(Item Item, Vector2 Delta) : IItemCommand
 {
     public void Execute() => Item.Move(Delta);
     public void Undo() => Item.Move(-Delta);
 }
 
 /// <param name="Delta">What the item really took, not what it was offered.</param>
-public sealed record ResizeCommand(Item Item, Vector2 Delta) : ICommand
+public sealed record ResizeCommand(Item Item, Vector2 Delta) : IItemCommand
 {
     public void Execute() => Item.Enlarge(Delta);
     public void Undo() => Item.Enlarge(-Delta);

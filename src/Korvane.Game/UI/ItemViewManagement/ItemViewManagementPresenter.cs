@@ -32,7 +32,7 @@ public sealed class ItemViewManagementPresenter(IViewService views, GameConfig<I
     protected override void Attach(ItemManagementView view)
     {
         view.ApplyClicked += Apply;
-        view.UndoClicked += commands.Undo;
+        view.UndoClicked += Undo;
         view.ResetClicked += AskToReset;
         view.ExitClicked += Exit;
         view.ItemClicked += ShowMenu;
@@ -46,7 +46,7 @@ public sealed class ItemViewManagementPresenter(IViewService views, GameConfig<I
     protected override void Detach(ItemManagementView view)
     {
         view.ApplyClicked -= Apply;
-        view.UndoClicked -= commands.Undo;
+        view.UndoClicked -= Undo;
         view.ResetClicked -= AskToReset;
         view.ExitClicked -= Exit;
         view.ItemClicked -= ShowMenu;
@@ -79,6 +79,14 @@ public sealed class ItemViewManagementPresenter(IViewService views, GameConfig<I
     {
         if (View is { } view)
             storage.Save(storage.Load().Where(entry => !view.Offers(entry.Id)).Concat(view.GetItemsData()));
+    }
+
+    /// <summary>On the page of whatever it changes, so that the player sees it.</summary>
+    private void Undo()
+    {
+        if (commands.Last is IItemCommand { Item.Creator.Map: { } map })
+            View!.ShowMap(map);
+        commands.Undo();
     }
 
     private void AskToReset() => questions.ShowConfirm(new NetworkPopUpData("_hudEditorResetTitle", "_hudEditorResetText"), isSure =>
