@@ -31,8 +31,17 @@ public sealed class RadioTests
         GetIn();
         Assert.Contains("OrangeSoda", OnAir());
 
+        visit.Hands.Key("r");
+        visit.Click("_radioSoulRiot");
+        Assert.Contains("SlowTide", OnAir());
+        visit.Say("drop Lunch"); // out of the city, at the wheel
+        visit.Return();
+        GetIn();
+        Assert.Contains("SlowTide", OnAir());
+
         void GetIn()
         {
+            vehicles = visit.Get<IVehicleInteractionService>();
             visit.Say("drive kettle");
             visit.RunUntil(() => vehicles.InVehicle);
             visit.Run(1);

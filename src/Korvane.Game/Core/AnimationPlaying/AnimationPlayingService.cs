@@ -117,17 +117,17 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     public void AddToFavorites(string animationId)
     {
         if (TryGetAnimationInfo(animationId, out var animation))
-            _favorites.Add(animation);
+            Change(() => _favorites.Add(animation));
     }
 
     public void DeleteFromFavorites(string animationId)
     {
         if (TryGetAnimationInfo(animationId, out var animation))
-            _favorites.Remove(animation);
+            Change(() => _favorites.Remove(animation));
     }
 
-    public void FavoriteMoveUp(string animationId) => _favorites.Move(animationId, -1);
-    public void FavoriteMoveDown(string animationId) => _favorites.Move(animationId, 1);
+    public void FavoriteMoveUp(string animationId) => Change(() => _favorites.Move(animationId, -1));
+    public void FavoriteMoveDown(string animationId) => Change(() => _favorites.Move(animationId, 1));
 
     /// <param name="index">In the list that <see cref="GetFavorites"/> gave last.</param>
     public void PlayFavoriteAnimation(int index)
@@ -136,13 +136,17 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
             PlayAnimation(_shownFavorites[index].Id);
     }
 
-    public void SaveFavorites() =>
-        _provider?.SaveFavorites([.. _favorites.All.Select(static animation => animation.Id)], [.. _favorites.Removed]);
-
     public string LocalizeString(string localizeKey, params object[] arguments) =>
         _localization.GetFormattedLocalizedString(localizeKey, arguments);
 
     public bool PlayerHasPermission(EPossibility permission) => _player is not null && _player.Possibility.HasPossibility(permission);
+
+    /// <summary>The server hears of it at once: whoever closes the game over the list would come too late with it.</summary>
+    private void Change(Action change)
+    {
+        change();
+        _provider?.SaveFavorites([.. _favorites.All.Select(static animation => animation.Id)], [.. _favorites.Removed]);
+    }
 
     private bool IsAvailable(AnimationInfo animation) =>
         animation.Condition is not { } condition || (_player is not null && condition.GetCondition().IsAvailable(_player));

@@ -39,6 +39,7 @@ public sealed class RadioController(GameConfig<RadioControllerConfig> config, IA
         Load();
     }
 
+    /// <summary>The player has left it, or the city along with it.</summary>
     public void Disable()
     {
         if (!_isEnabled)
@@ -69,7 +70,7 @@ public sealed class RadioController(GameConfig<RadioControllerConfig> config, IA
     {
         audio.BanksLoaded -= OnBanksLoaded;
         Unbind();
-        Silence();
+        Disable();
     }
 
     /// <summary>Somebody was quicker in a seat than the sounds on the disk.</summary>

@@ -6,7 +6,7 @@ using static Korvane.Game.Constants.AnimationPlaying;
 
 namespace Korvane.Game.UI.AnimationPlaying;
 
-/// <summary>Lets the player choose a gesture, and sends the favourites to the server after each visit.</summary>
+/// <summary>Lets the player choose a gesture.</summary>
 public sealed class AnimationPlayingViewPresenter(AnimationPlayingService service, IViewService views)
     : Presenter<AnimationPlayingView>(views.GetViewProvider<AnimationPlayingViewProvider>())
 {
@@ -47,7 +47,6 @@ public sealed class AnimationPlayingViewPresenter(AnimationPlayingService servic
         view.FavoriteRemoved -= service.DeleteFromFavorites;
         view.MoveUpButtonClicked -= service.FavoriteMoveUp;
         view.MoveDownButtonClicked -= service.FavoriteMoveDown;
-        service.SaveFavorites();
     }
 
     private void ShowCategory(string id) => Show(service.TryGetCategory(id, out var category) ? category.Animations : []);
