@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Trade;
+using Quillon.Network;
 using static Korvane.Game.Meta.Trade.ETradeReadyState;
 
 namespace Korvane.LocalWorld.Tests.Trade;
@@ -49,6 +50,23 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((120u, Soup), (_ben.Data.OtherMoney, _ben.Data.OtherSelectedItems.Cells![0].Id));
         Agree();
         _city.RunUntil(() => !_ada.IsOpen && !_ben.IsOpen);
+        Assert.Equal((0u, 3u, 380ul, 120ul), Holdings());
+    }
+
+    [Fact]
+    public void Who_confirms_and_leaves_in_the_same_moment_gets_it_all_the_same()
+    {
+        _ada.Trade.RequestSelectItems(Cell(_ada, Soup), 0);
+        _ada.Trade.RequestChangeMoney(120);
+        _city.Run(0.2);
+        _ada.Trade.RequestChangeReady(Ready);
+        _ben.Trade.RequestChangeReady(Ready);
+        _city.Run(0.2);
+        _ada.Trade.RequestChangeReady(Confirm);
+        _city.Run(0.2);
+        _ben.Trade.RequestChangeReady(Confirm);
+        _ben.Client.Disconnect();
+        _city.RunUntil(() => !_ada.IsOpen);
         Assert.Equal((0u, 3u, 380ul, 120ul), Holdings());
     }
 
@@ -134,12 +152,14 @@ public sealed class TradeTests : IDisposable
     {
         public Side(Citizen citizen)
         {
-            Trade = citizen.Client.LocalPlayer!.Object.Get<NetworkTradeProvider>();
+            Client = citizen.Client;
+            Trade = Client.LocalPlayer!.Object.Get<NetworkTradeProvider>();
             Trade.TradeStarted += data => (Data, IsOpen) = (data, true);
             Trade.TradeRefreshed += data => Data = data;
             Trade.TradeEnded += () => IsOpen = false;
         }
 
+        public NetworkClient Client { get; }
         public NetworkTradeProvider Trade { get; }
         public TradeData Data { get; private set; }
         public bool IsOpen { get; private set; }

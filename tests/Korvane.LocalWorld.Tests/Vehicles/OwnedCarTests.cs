@@ -140,6 +140,31 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void Who_says_yes_and_leaves_in_the_same_moment_owns_the_car()
+    {
+        _city.ThrowsOnFault = false; // he has no screen for questions
+        var ben = _city.Enter(2);
+        var car = Holder.Vehicle(OwnKettle());
+        GoTo(Garages.PositionOf(car));
+        GoTo(Garages.PositionOf(car), 2);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+        GivePlace(Ben);
+        Pay(Ben, 5_000);
+        _city.Resolve<WorldState>().Of(Holder.Account(1)).Get<StoredAccount>().Earned = 10_000; // or she couldn't sell a present so cheaply
+
+        _ada.RequestSellToPlayer((uint)car.Id, Players.FindCharacter(2)!.OrderedId, 4_000);
+        _city.Run(0.3);
+        ben.Agree(EBalanceType.Cash);
+        ben.Client.Disconnect();
+        _city.RunUntil(() => Players.FindCharacter(2) is null && Purses.Get(Ada) == 4_000);
+        _city.Run(1);
+
+        Assert.Equal((Ben, 1_000ul), (_city.Resolve<Titles>().OwnerOf(car), Purses.Get(Ben)));
+        _city.Restart();
+        Assert.Equal((uint)car.Id, _city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>().VehiclesSyncData.Single().Id);
+    }
+
+    [Fact]
     public void Friends_drive_towed_cars_wait_and_everything_has_its_price()
     {
         _city.Enter(2);

@@ -12,7 +12,7 @@ using Korvane.LocalWorld.Inhabitants;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Vehicles go back to the works, or to somebody who agrees to the price.</summary>
-public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, GiftLimits limits, PopUpKeeper popUps, Townsfolk townsfolk, WorldPlayers players)
+public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses purses, GiftLimits limits, PopUpKeeper popUps, Tidings tidings, Townsfolk townsfolk, WorldPlayers players)
 {
     private const float BesideCar = 15, BesideSeller = 15; // metres
 
@@ -65,11 +65,13 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
             return new("_carRefused");
         }
 
-        if (buyer is WorldPlayer { Object: not null })
+        if (buyer is Resident)
+            garages.Forget(vehicle);
+        else if (buyer.Object is not null)
             buyer.Get<NetworkVehicleOwnershipProvider>().Server.TargetResponseBuyFromPlayer();
         else
-            garages.Forget(vehicle);
-        player.Notify(ENotificationType.Success, "_carSold", MoneyFormatter.Format(price));
+            tidings.Tell(buyer.Holder, ENotificationType.Success, "_carBoughtFromPlayer");
+        tidings.Tell(player.Holder, ENotificationType.Success, "_carSold", MoneyFormatter.Format(price)); // they may have left while the buyer thought about it
         return null;
     }
 
