@@ -32,6 +32,7 @@ public static class VehicleTexts
         new("_vehicleShiftBegun", "You are on duty.", "Вы на смене."),
         new("_vehicleShiftOver", "You are off duty.", "Смена окончена."),
         new("_notificationsWrongFuel", "This station has no fuel for your vehicle.", "Здесь нет топлива для вашей машины."),
+        new("_notificationsFull", "It's full already.", "Уже под завязку."),
         new("_notificationsRefuelled", "{0}\u00A0L for {1}.", "Залито {0}\u00A0л за {1}."),
         new("_notificationsCharged", "{0}\u00A0kWh for {1}.", "Заряжено {0}\u00A0кВт·ч за {1}."),
         new("_vehiclePapers", "Vehicle papers", "Документы на машину"),

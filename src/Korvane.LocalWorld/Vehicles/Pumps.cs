@@ -26,22 +26,18 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
     public async Task<bool> FillAsync(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
     {
         if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !IsOnFaction(player, vehicle)
-            || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station
-            || vehicle.MetresTo(new(station.Position.X, vehicle.Position.Y, station.Position.Y)) > Reach)
+            || Places.All.FirstOrDefault(place => place.Id == stationId) is not { } station)
             return false;
-
-        if (vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !CarTable.Charges(station)))
-        {
-            player.Notify(ENotificationType.Warning, "_notificationsWrongFuel");
-            return false;
-        }
 
         var units = Math.Min(amount, vehicle.Tank - (int)MathF.Ceiling(vehicle.Fuel));
-        if (type == EVehicleFuelType.Electric && units > 0)
+        if (player.Answer(Check(vehicle, station, type) ?? (units > 0 ? null : new("_notificationsFull"))) != EResult.Success)
+            return false;
+
+        if (type == EVehicleFuelType.Electric)
             (units, paidBy) = ChooseCharge(player.Holder, units);
-        var price = (ulong)Math.Max(units, 0) * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
+        var price = (ulong)units * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
-        if (units <= 0 || player.Answer(await deals.CloseAsync(fact,
+        if (player.Answer(await deals.CloseAsync(fact,
                 [Fill(vehicle, units), .. businesses.Sell(paidBy is null ? Holder.City : player.Holder, stationId, price, paidBy ?? EBalanceType.Cash)])) != EResult.Success)
             return false;
 
@@ -49,6 +45,11 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
             units.ToString(CultureInfo.InvariantCulture), MoneyFormatter.Format(paidBy is null ? 0 : price));
         return true;
     }
+
+    private static Refusal? Check(WorldVehicle vehicle, Place station, EVehicleFuelType type) =>
+        vehicle.MetresTo(new(station.Position.X, vehicle.Position.Y, station.Position.Y)) > Reach ? new("_tooFarAway") // it has rolled on
+        : vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !CarTable.Charges(station)) ? new("_notificationsWrongFuel")
+        : null;
 
     /// <summary>The state pays for its own vehicles, no gang does.</summary>
     private static bool IsOnFaction(WorldPlayer player, WorldVehicle vehicle) =>

@@ -62,6 +62,27 @@ public sealed class PumpTests : IDisposable
     }
 
     [Theory]
+    [InlineData(100, 0, "_notificationsFull")]
+    [InlineData(50, 40, "_tooFarAway", Label = "it has rolled on meanwhile")]
+    public void Who_gets_nothing_reads_why(float fuel, float metres, string why)
+    {
+        const uint Fennel = 5;
+        var notices = _city.Enter(1).HearNotices();
+        _city.Say("money 500");
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && CarTable.Charges(business.Place));
+        using (_city.World.Host.Enter())
+        {
+            var car = DriveUp(player, station, Fennel);
+            (car.Fuel, car.Networked.Object.Transform.Position) = (fuel, car.Position + Vector3.UnitX * metres);
+        }
+
+        Assert.False(Fill(player, station, EVehicleFuelType.Electric, int.MaxValue));
+        _city.Run(0.3);
+        Assert.Equal([why], notices);
+    }
+
+    [Theory]
     [InlineData("join police 2", EFraction.Police, true)]
     [InlineData("join police 2", EFraction.Medic, false, Label = "somebody else's")]
     [InlineData("join gang1 2", EFraction.Gang1, false, Label = "a gang has no account there")]
