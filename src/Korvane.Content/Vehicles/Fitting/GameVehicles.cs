@@ -1,4 +1,5 @@
 using Korvane.Content.Storage;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.ControlConfig;
 using Korvane.Game.Core.Vehicle.Fuel;
@@ -74,7 +75,7 @@ public static class GameVehicles
             IconConfigRef = Reference(car, "Icon"),
             VisualModelConfigRef = Reference(car, "Display"),
             Parameters = new(model.TopSpeed, model.Acceleration, model.Consumption, fuel.FuelType, model.BootLoad,
-                Math.Max(model.BootLoad * 24 / 100, 2), model.SeatCount),
+                new InventoryDataConfig().CellCount, model.SeatCount),
             LocalBounds = new(bounds.Center, default, bounds.Size),
             ControlConfig = isBike
                 ? new MotoControlConfig { Data = MotoHandlings.DataOf(car, fuel), IsOnJoints = car.IsOnJoints }
