@@ -100,6 +100,7 @@ public sealed partial class HostileClientTests : IDisposable
         var tried = new HashSet<MethodInfo>();
         var (victim, car, wealth, demorgan) = (Describe(_victimHere), Describe(_car), WealthOf(_thiefHere), IsInJail());
         var (goods, money) = (CountGoods(), wealth);
+        var known = Remembered();
         Assert.Equal(20, goods[4]); // both have soup that could become more
 
         foreach (var networked in _thief.Client.Objects.Values.ToArray())
@@ -124,6 +125,7 @@ public sealed partial class HostileClientTests : IDisposable
         }
 
         _city.Run(3); // what takes its time
+        Assert.DoesNotContain(Remembered().Except(known), static holder => holder.Kind != HolderKind.Thing); // a question leaves nothing behind
         Assert.Empty(AllCommands.Except(tried).Select(static command => $"{command.DeclaringType!.Name}.{command.Name}"));
         Assert.Equal((victim, car), (Describe(_victimHere), Describe(_car)));
         Assert.Equal((EAdminLevel.None, demorgan), (_thiefHere.AdminLevel, IsInJail()));
@@ -528,8 +530,8 @@ public sealed partial class HostileClientTests : IDisposable
     private Dictionary<uint, long> CountGoods()
     {
         var counts = new Dictionary<uint, long>();
-        var (stores, gifts, state) = (_city.Resolve<Stores>(), _city.Resolve<Gifts>(), _city.Resolve<WorldState>());
-        foreach (var holder in Enum.GetValues<HolderKind>().Where(static kind => kind != HolderKind.City).SelectMany(state.All))
+        var (stores, gifts) = (_city.Resolve<Stores>(), _city.Resolve<Gifts>());
+        foreach (var holder in Remembered().Where(static holder => holder != Holder.City))
         {
             var inventory = stores.Of(holder);
             var worn = (inventory as IPlayerInventory)?.EquipData ?? default;
@@ -543,6 +545,8 @@ public sealed partial class HostileClientTests : IDisposable
 
         return counts;
     }
+
+    private Holder[] Remembered() => [.. Enum.GetValues<HolderKind>().SelectMany(_city.Resolve<WorldState>().All)];
 
     /// <summary>All that the world keeps of somebody, and what others see.</summary>
     private string Describe(WorldPlayer player)

@@ -34,11 +34,11 @@ public sealed class Ranks(WorldState state, WorldPlayers players, Permissions pe
     }
 
     /// <summary>For good, whether or not they are here.</summary>
-    public EAdminLevel GrantedTo(uint characterId) => state.OfCharacter(characterId).Get<Rank>().Granted;
+    public EAdminLevel GrantedTo(uint characterId) => Find(characterId)?.Granted ?? EAdminLevel.None;
 
     /// <summary>Also of those who aren't here: what they were the last time.</summary>
     public EAdminLevel Of(uint characterId) =>
-        players.FindCharacter(characterId)?.AdminLevel ?? state.OfCharacter(characterId).Find<Rank>()?.Last ?? EAdminLevel.None;
+        players.FindCharacter(characterId)?.AdminLevel ?? Find(characterId)?.Last ?? EAdminLevel.None;
 
     public void SetLevel(WorldPlayer player, EAdminLevel level)
     {
@@ -52,6 +52,8 @@ public sealed class Ranks(WorldState state, WorldPlayers players, Permissions pe
         player.Get<NetworkNicknameProvider>().Server.IsAdmin = level > EAdminLevel.None;
         permissions.ShowRank(player);
     }
+
+    private Rank? Find(uint characterId) => state.Find(Holder.Character(characterId))?.Find<Rank>();
 
     private sealed class Rank
     {

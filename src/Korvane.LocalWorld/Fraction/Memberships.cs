@@ -43,10 +43,10 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
     }
 
     /// <summary>Null for those who belong to none.</summary>
-    public Faction? Of(uint characterId) => FactionTable.Find(state.OfCharacter(characterId).Get<Membership>().Code);
+    public Faction? Of(uint characterId) => FactionTable.Find(Find(characterId)?.Code ?? default);
 
     /// <summary>0 without a faction.</summary>
-    public uint RankOf(uint characterId) => state.OfCharacter(characterId).Get<Membership>().Rank;
+    public uint RankOf(uint characterId) => Find(characterId)?.Rank ?? 0;
 
     /// <summary>Those who are in the city.</summary>
     public IEnumerable<WorldPlayer> Here(EFraction code) =>
@@ -101,6 +101,8 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
         Report(characterId);
         tidings.Tell(Holder.Character(characterId), new(ENotificationType.Success, 0, "_factionNewRank", true, [faction.GetRank(rank).NameLocalizationKey!], true, 1));
     }
+
+    private Membership? Find(uint characterId) => state.Find(Holder.Character(characterId))?.Find<Membership>();
 
     private void Report(uint characterId)
     {

@@ -15,6 +15,8 @@ internal sealed class StoredThings
         init;
     }
 
+    [JsonIgnore] public bool IsEmpty => Cells is null || Array.TrueForAll(Cells, static cell => cell is null);
+
     /// <summary>Of characters only.</summary>
     public ClothesInventorySlot[]? Clothes { get => (Inventory as IPlayerInventory)?.EquipData.ClothesData ?? field; init; }
 

@@ -6,11 +6,14 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 /// <summary>Whose vehicle, house or business it is. The thing remembers its owner, nobody else does.</summary>
 public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
 {
+    /// <summary>The name under which it is saved who owns a thing.</summary>
+    internal const string Record = nameof(Title);
+
     private readonly Dictionary<HolderKind, (Func<Holder, Refusal?> MayOwnAnother, Func<Holder, decimal> Worth)> _rules = [];
 
     public event Action<Holder, Holder>? HandedOver;
 
-    public Holder OwnerOf(Holder thing) => state.Of(thing).Get<Title>().Owner;
+    public Holder OwnerOf(Holder thing) => state.Find(thing)?.Find<Title>()?.Owner ?? Holder.City;
 
     public IEnumerable<Holder> Of(Holder owner, HolderKind kind) => state.All(kind).Where(thing => OwnerOf(thing) == owner);
 
@@ -27,7 +30,11 @@ public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
             () =>
             {
                 var before = OwnerOf(thing);
-                return () => SetOwner(thing, before);
+                return () =>
+                {
+                    if (OwnerOf(thing) != before)
+                        SetOwner(thing, before);
+                };
             },
             () => OwnerOf(thing) == from ? null : new Refusal("_notYours"),
             () =>

@@ -22,6 +22,18 @@ public sealed class Records
         var other => throw new InvalidOperationException($"{other.GetType()} and {typeof(T)} need different names"),
     };
 
+    /// <summary>Nothing but records of these classes.</summary>
+    public bool HasOnly(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in _records.Keys)
+        {
+            if (!names.Contains(name))
+                return false;
+        }
+
+        return true;
+    }
+
     /// <summary>Takes the place of the one before.</summary>
     public T Set<T>(T record) where T : class
     {

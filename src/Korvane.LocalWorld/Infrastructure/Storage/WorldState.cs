@@ -66,6 +66,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         return records;
     }
 
+    /// <summary>For whoever only asks, such as about a number that a client has sent: null when the world remembers nothing of it.</summary>
+    public Records? Find(Holder holder) => _content.Holders.GetValueOrDefault(holder);
+
     public IEnumerable<Holder> All(HolderKind kind) => _content.Holders.Keys.Where(holder => holder.Kind == kind).ToArray();
 
     /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
@@ -90,6 +93,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _content.Holders.Remove(holder);
         _ = KeepAsync(holder);
     }
+
+    /// <summary>As if it had never been there, so nobody hears of it: what a refused deal had begun with.</summary>
+    public void Erase(Holder holder) => _content.Holders.Remove(holder);
 
     public void OnScopeStart()
     {

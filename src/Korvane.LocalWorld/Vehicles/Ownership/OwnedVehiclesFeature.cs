@@ -10,6 +10,7 @@ public sealed class OwnedVehiclesFeature : WorldFeature
     {
         builder.RegisterService<ParkingLots>();
         builder.RegisterService<Garages>();
+        builder.RegisterService<StrayNumbers>();
         builder.RegisterService<OwnersLists>();
         builder.RegisterService<ParkingRents>();
         builder.RegisterService<CarKeys>();
