@@ -51,14 +51,24 @@ public sealed class Drops(
     private async Task DropAsync(WorldPlayer player, int index, uint count)
     {
         var place = new Holder(HolderKind.Thing, ++_last);
-        var lying = state.Of(place).Get<Lying>();
-        lying.Heading = player.Object!.Object.Transform.Euler.Y + random.Range(-Spread, Spread);
-        lying.Since = time.Now;
-        lying.Position = FindPlace(player.Position, lying.Heading);
-        player.Answer(await deals.CloseAsync(
-            new(player.Holder, Verb.Dropped, Count: count), [stores.Move(player.Holder, index, count, place), .. titles.HandOver(place, Holder.City, player.Holder)]));
-        Show(place);
+        var refusal = await deals.CloseAsync(
+            new(player.Holder, Verb.Dropped, Count: count),
+            [Lay(place, player), stores.Move(player.Holder, index, count, place), .. titles.HandOver(place, Holder.City, player.Holder)]);
+        player.Answer(refusal);
+        if (refusal is null)
+            Show(place);
     }
+
+    /// <summary>For deals: begins a new place before somebody.</summary>
+    private Step Lay(Holder place, WorldPlayer player) => new(place, Holder.City, () => () => state.Erase(place), static () => null, static () => null)
+    {
+        Finish = () =>
+        {
+            var (lying, body) = (state.Of(place).Get<Lying>(), player.Object!.Object.Transform);
+            (lying.Heading, lying.Since) = (body.Euler.Y + random.Range(-Spread, Spread), time.Now);
+            lying.Position = FindPlace(player.Position, lying.Heading);
+        },
+    };
 
     private async Task CollectAsync(WorldPlayer player, uint dropNetId)
     {

@@ -79,7 +79,7 @@ public sealed class UnclesCar(
 
     private async Task FetchAsync(WorldPlayer player, Holder car)
     {
-        if (await deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, roadside.FindKerb(player.Place, Model))) is null)
+        if (await deals.CloseAsync(new(Holder.City, Verb.Given, $"vehicle {Model}"), garages.Bring(car, () => roadside.FindKerb(player.Place, Model))) is null)
             player.NotifyForGood(ENotificationType.Log, "_questCarBack"); // or they would look for it at the impound lot
     }
 

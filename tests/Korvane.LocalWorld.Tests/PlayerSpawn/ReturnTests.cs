@@ -44,7 +44,7 @@ public sealed class ReturnTests
         using (city.World.Host.Enter())
         {
             var deals = city.Resolve<Deals>();
-            _ = deals.CloseAsync(new(Holder.City, Verb.Given), Garages().Bring(car, kerb));
+            _ = deals.CloseAsync(new(Holder.City, Verb.Given), Garages().Bring(car, () => kerb));
         }
 
         city.Say(FormattableString.Invariant($"tp {kerb.Position.X} {kerb.Position.Z}"));

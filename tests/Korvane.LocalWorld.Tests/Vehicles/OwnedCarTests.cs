@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles.Ownership;
+using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -10,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 using Quillon.Physics.Vehicles;
@@ -51,6 +53,23 @@ public sealed class OwnedCarTests : IDisposable
 
         Assert.Equal((isBought, (ulong)cash, isBought ? 1 : 0), (answer, Purses.Get(Ada), _ada.VehiclesSyncData.Count));
         Assert.Equal(isBought, string.IsNullOrEmpty(common.CurrentInterior.SceneName)); // who has bought is outside again
+        Assert.Equal(isBought ? 1 : 0, _city.Resolve<WorldState>().All(HolderKind.Vehicle).Count()); // a refusal leaves nothing behind
+    }
+
+    [Fact]
+    public void Nobody_looks_for_a_kerb_before_the_purchase_is_sure()
+    {
+        const double PromiseSeconds = 11; // what has been named is kept for somebody
+        var nearest = FindKerb();
+        _city.Run(PromiseSeconds);
+        Prepare("place");
+        _city.Say("dealer cars_1");
+        _city.Run(0.3);
+
+        Assert.False(Buy("cars_1", Kettle)); // no money
+        Assert.Equal(nearest, FindKerb());
+
+        PointData FindKerb() => _city.Resolve<Roadside>().FindKerb(Places.Named("cars_1").Position, Kettle);
     }
 
     [Fact]

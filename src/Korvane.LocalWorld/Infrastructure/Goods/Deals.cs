@@ -30,6 +30,9 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
                 TakeBack(before);
                 return Task.FromResult<Refusal?>(refusal);
             }
+
+            foreach (var step in all)
+                step.Finish();
         }
         catch
         {

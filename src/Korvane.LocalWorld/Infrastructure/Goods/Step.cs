@@ -20,6 +20,9 @@ public sealed record Step(Holder From, Holder To, Func<Action> Remember, Func<Re
     /// <summary>Beside the things, in dollars, once it has gone.</summary>
     public Func<decimal> Worth { get; init; } = static () => 0;
 
+    /// <summary>Run when no step refuses any more: for what takes long to find, such as room for a vehicle.</summary>
+    public Action Finish { get; init; } = static () => { };
+
     /// <summary>For work, and no present of the city.</summary>
     public bool IsEarned { get; init; }
 }

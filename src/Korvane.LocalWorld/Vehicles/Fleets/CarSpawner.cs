@@ -43,7 +43,8 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
             tasks.Detach(RespawnAllAsync());
     }
 
-    public void RespawnEmpty() => RespawnWhere(static (vehicle, _) => vehicle.Seats.IsEmpty);
+    /// <summary>Those that nobody has touched stand there already, as new.</summary>
+    public void RespawnEmpty() => RespawnWhere(static (vehicle, lastUsed) => vehicle.Seats.IsEmpty && (lastUsed is not null || vehicle.Blows.Any()));
 
     /// <summary>Those that somebody has used and then left for so long.</summary>
     /// <param name="isKept">True for one that still waits for its user.</param>

@@ -82,8 +82,7 @@ public sealed class Dealers(
                     ColorId = Garages.Pack(ColorLimits.Default.Clamp(color)),
                     Fuel = WorldVehicles.ConfigOf(modelId).ControlConfig.GetMaxFuel() * NewFuelShare,
                     IsDonate = payment == EShopPayment.HardCurrency,
-                    Place = roadside.FindKerb(place!.Position, modelId),
-                }),
+                }, () => roadside.FindKerb(place!.Position, modelId)),
             ]);
         player.Answer(refusal?.Key == Garages.NoPlace && ShowParking(player, place!) ? refusal with { Key = "_carNeedsPlace" } : refusal);
         if (player.Object is null)

@@ -69,7 +69,8 @@ public sealed class Garages(
         };
     }
 
-    public OwnedVehicle StateOf(Holder vehicle) => state.Of(vehicle).Get<OwnedVehicle>();
+    /// <summary>Of a number that no vehicle has, an empty one that nobody keeps.</summary>
+    public OwnedVehicle StateOf(Holder vehicle) => state.Find(vehicle)?.Find<OwnedVehicle>() ?? new();
 
     /// <summary>In the order in which they were built.</summary>
     public IEnumerable<Holder> Of(Holder owner) => titles.Of(owner, HolderKind.Vehicle)
@@ -82,15 +83,16 @@ public sealed class Garages(
     public WorldVehicle? FindStanding(Holder vehicle) => _standing.GetValueOrDefault(vehicle);
 
     /// <summary>For deals: the works build one for its first owner, who needs a parking place.</summary>
-    public IEnumerable<Step> Build(Holder owner, OwnedVehicle built)
+    /// <param name="findPlace">Where it will stand. Asked when the deal is sure.</param>
+    public IEnumerable<Step> Build(Holder owner, OwnedVehicle built, Func<PointData> findPlace)
     {
         var register = state.World.Get<Register>();
         var vehicle = Holder.Vehicle(++register.LastId); // a refused one leaves a gap
-        yield return new(vehicle, Holder.City, () => () => StateOf(vehicle).ModelId = 0, static () => null, () =>
+        yield return new(vehicle, Holder.City, () => () => state.Erase(vehicle), static () => null, () =>
         {
             state.Of(vehicle).Set(built);
             return null;
-        });
+        }) { Finish = () => built.Place = findPlace() };
         foreach (var step in titles.HandOver(vehicle, Holder.City, owner))
             yield return step;
     }
@@ -107,9 +109,8 @@ public sealed class Garages(
             .. Build(owner, new()
             {
                 ModelId = model, Fuel = fuel, ColorId = Pack(Color.FromHex(VehicleModels.Get((int)model).Car?.Paint ?? "C8382E")),
-                Place = lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value, owner))
-                    ?? roadside.FindKerb(garage.Position, model),
-            }),
+            }, () => lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value, owner))
+                ?? roadside.FindKerb(garage.Position, model)),
         ];
     }
 
@@ -133,7 +134,8 @@ public sealed class Garages(
     }
 
     /// <summary>For deals: somebody has it brought to a place, from wherever it is. Whoever sits in it has to get out first.</summary>
-    public Step Bring(Holder vehicle, PointData place) => new(vehicle, Holder.City, () =>
+    /// <param name="findPlace">Asked when the deal is sure.</param>
+    public Step Bring(Holder vehicle, Func<PointData> findPlace) => new(vehicle, Holder.City, () =>
     {
         var (before, wasImpounded) = (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded);
         return () => (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded) = (before, wasImpounded);
@@ -141,10 +143,10 @@ public sealed class Garages(
     {
         if (FindStanding(vehicle) is { } standing)
             vehicles.Remove(standing);
-        (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded) = (place, false);
+        StateOf(vehicle).IsImpounded = false;
         _toLook = 0;
         return null;
-    });
+    }) { Finish = () => StateOf(vehicle).Place = findPlace() };
 
     public void Impound(Holder vehicle)
     {

@@ -26,9 +26,9 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
         if (garages.StateOf(vehicle).IsImpounded)
             return new("_carAtImpound");
 
-        var point = garages.IsTaken(place.Point, but: vehicle) ? roadside.FindKerb(new(place.Point.Position.X, place.Point.Position.Z), garages.StateOf(vehicle).ModelId) : place.Point;
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
-            purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, point));
+            purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, () =>
+                garages.IsTaken(place.Point, but: vehicle) ? roadside.FindKerb(new(place.Point.Position.X, place.Point.Position.Z), garages.StateOf(vehicle).ModelId) : place.Point));
         if (refusal is null)
             ShowWay(player, vehicle, "_carBrought");
         return refusal;
@@ -48,7 +48,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
 
         var fee = (ulong)(CarTable.ImpoundPrice * perks.Of(player.Holder).ImpoundFee);
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: (long)fee, At: "impound_1"),
-            purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, roadside.FindKerb(Places.Named("impound_1").Position, garages.StateOf(vehicle).ModelId)));
+            purses.Pay(player.Holder, Holder.City, fee, balance), garages.Bring(vehicle, () => roadside.FindKerb(Places.Named("impound_1").Position, garages.StateOf(vehicle).ModelId)));
         if (refusal is null)
             ShowWay(player, vehicle, "_carReleased");
         return refusal;
