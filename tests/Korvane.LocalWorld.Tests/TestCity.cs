@@ -164,7 +164,10 @@ internal sealed class TestCity : IDisposable
         _network.Advance(FrameSeconds);
         World.Host.Frame(FrameSeconds);
         foreach (var citizen in _citizens)
-            citizen.Client.Host.Frame(FrameSeconds);
+        {
+            if (!citizen.HasCrashed)
+                citizen.Client.Host.Frame(FrameSeconds);
+        }
     }
 }
 
@@ -200,6 +203,9 @@ internal sealed class Citizen
     public FriendshipService Friendships { get; }
     public DisconnectReasonHolder Reason { get; } = new();
     public SuggestSpawnPlayerOption[]? Offer { get; private set; }
+
+    /// <summary>Nothing comes from their machine any more, and nothing reaches it.</summary>
+    public bool HasCrashed { get; set; }
 
     /// <summary>Says yes to what the world asks, as the windows do that this client doesn't have.</summary>
     /// <param name="pocket">For a question of how to pay.</param>

@@ -12,7 +12,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>What players tell the staff, who looks after it, and what they answer. Who is away reads the answer when they come back.</summary>
-public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects subjects, AuditLog log, Clock time) : IScopeStart
+public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects subjects, Tidings tidings, AuditLog log, Clock time) : IScopeStart
 {
     private const int MostOpen = 3, FirstLetters = 60;
 
@@ -22,8 +22,11 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
 
     public void OnScopeStart() => players.Entered += player =>
     {
-        foreach (var report in Book.All.Where(report => report.CharacterId == player.CharacterId))
-            Deliver(player, report);
+        foreach (var answer in Book.All.Where(report => report.CharacterId == player.CharacterId).SelectMany(static report => report.Messages))
+        {
+            if (!answer.IsDelivered)
+                Deliver(player, answer);
+        }
     };
 
     /// <summary>False for whoever has some open ones already.</summary>
@@ -87,24 +90,20 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
 
         return Change(admin, id, "report reply", $"{id} {text}", report =>
         {
-            report.Messages.Add(new() { Text = text, AdminName = admin.Nickname, At = time.UtcNow });
+            var answer = new Answer { Text = text, AdminName = admin.Nickname, At = time.UtcNow };
+            report.Messages.Add(answer);
             report.Status = EReportStatus.Open;
             if (players.FindCharacter(report.CharacterId) is { HasEntered: true } author)
-                Deliver(author, report);
+                Deliver(author, answer);
             return true;
         });
     }
 
     public bool Delete(WorldPlayer admin, uint id) => Change(admin, id, "report delete", $"{id}", Book.All.Remove);
 
-    private static void Deliver(WorldPlayer author, Report report)
-    {
-        foreach (var answer in report.Messages.Where(static message => !message.IsDelivered))
-        {
-            author.NotifyForGood(ENotificationType.Log, "_staffAnswer", answer.AdminName, answer.Text);
-            answer.IsDelivered = true;
-        }
-    }
+    private void Deliver(WorldPlayer author, Answer answer) => tidings.Tell(author,
+        new(ENotificationType.Log, 0, "_staffAnswer", true, [answer.AdminName, answer.Text], false, NotificationData.AllParametersMask),
+        hasCome => answer.IsDelivered = hasCome);
 
     private IEnumerable<Report> Open => Book.All.Where(static report => report.Status != EReportStatus.Close);
 

@@ -1,7 +1,10 @@
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Infrastructure;
 
@@ -26,6 +29,34 @@ public sealed class TidingsTests : IDisposable
 
         _city.Restart();
         Assert.Equal(["_carTowed", "_homeDebtNotice"], Return());
+        Assert.Empty(Return());
+    }
+
+    [Fact]
+    public void What_is_told_to_a_line_that_has_broken_waits_too()
+    {
+        var ada = _city.Enter(1);
+        _city.Enter(2);
+        var (players, desk, tidings) = (_city.Resolve<WorldPlayers>(), _city.Resolve<ReportDesk>(), _city.Resolve<Tidings>());
+        var (adaHere, staff) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        using (_city.World.Host.Enter())
+        {
+            desk.File(adaHere, "Where is my car?");
+            tidings.Tell(adaHere.Holder, ENotificationType.Warning, "_carTowed");
+        }
+
+        _city.Run(1);
+        ada.HasCrashed = true;
+        _city.Run(3);
+        using (_city.World.Host.Enter())
+        {
+            tidings.Tell(adaHere.Holder, ENotificationType.Warning, "_auctionOutbid", "$40");
+            Assert.True(desk.Reply(staff, 1, "At the impound lot"));
+            _city.World.Host.Get<NetworkServer>().Disconnect(adaHere.Connection); // some seconds later, when it is noticed
+        }
+
+        _city.Run(2);
+        Assert.Equal(["_auctionOutbid", "_staffAnswer"], Return().Order());
         Assert.Empty(Return());
     }
 
