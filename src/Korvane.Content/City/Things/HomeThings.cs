@@ -113,7 +113,12 @@ internal static class HomeThings
 
     private static (Vector3 From, Vector3 To) Ends(Sketch s) => (new(0, s.GroundAt(0, -HalfPiece), -HalfPiece), new(0, s.GroundAt(0, HalfPiece), HalfPiece));
 
-    private static void GatePost(Sketch s) => StreetThings.SmallLantern(s.Large(Skin.Plaster, Hues.White).Box(0, -0.5f, 0, 0.6f, 2.3f, 0.6f).Solid(), 0, 1.78f, 0);
+    private static void GatePost(Sketch s)
+    {
+        s.Large(Skin.Plaster, Hues.White).Box(0, 0.2f, 0, 0.46f, 1.2f, 0.46f).Barrier(0, -0.5f, 0, 0.58f, 2, 0.58f);
+        s.Large(Skin.Stone, "D8CDB8").Box(0, -0.5f, 0, 0.58f, 0.75f, 0.58f).Box(0, 1.4f, 0, 0.62f, 0.1f, 0.62f);
+        StreetThings.SmallLantern(s, 0, 1.48f, 0);
+    }
 
     private static void LetterBox(Sketch s, Chance chance) =>
         s.Small(Skin.Planks, Hues.Wood).Post(0, 0, 0, 0.045f, 1, sides: 4).Small(Skin.Metal, Hues.Cloth(chance.Below(7))).Box(0, 1, 0, 0.24f, 0.24f, 0.45f);
