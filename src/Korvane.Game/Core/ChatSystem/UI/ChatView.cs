@@ -13,37 +13,39 @@ public sealed class ChatView : BaseView, IUpdate
 {
     private const int LongestLine = 128;
 
-    private static readonly Surface Shade = new()
-    {
-        Fill = Fill.Horizontal(Palette.Night.WithAlpha(0.66f), Palette.Night.WithAlpha(0.4f)), Corners = 14,
-    };
-
     private readonly List<string> _lines = [];
-    private readonly FeedView<Label> _feed;
-    private readonly Column _messages;
+    private readonly FeedView<ChatLine> _feed;
+    private readonly ChatPane _messages;
     private readonly Row _hint;
     private readonly ChatInput _input;
     private ChatViewConfig _config = new();
     private float _secondsToFade;
+    private bool _isPointed;
 
     public ChatView()
     {
-        _feed = new(static () => new() { UsesMarkup = true, Wraps = true, Size = 13, Glow = Color.Black.WithAlpha(0.55f) },
-            (row, index) => row.Text = _lines[index], gap: 4) { Grow = 1, FadeEdges = 18 };
+        _messages = new ChatPane().At(HudPlaces.Chat);
+        _feed = new(static () => new(), (row, index) => (row.Text, row.HasShade) = (_lines[index], !_messages.HasShade), gap: 2) { Grow = 1, FadeEdges = 18 };
         _feed.Scrolled += Wake;
         var (reach, press) = (Key("UI/Reach"), Key("UI/Submit"));
         press.Visible = false;
-        _hint = new Row(gap: 8)
+        _hint = new Row(gap: 8, padding: ChatLine.Room)
         {
             Key("Shared/Chat"), reach, press, Hint("_chatWrite"), new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk"),
-        };
-        _messages = new Column(gap: 6, padding: new Edges(12, 8)) { _feed, _hint }.Painted(Shade).At(HudPlaces.Chat);
+        }.Painted(ChatLine.Shade).Aligned(Align.Start);
+        _messages.Add(_feed);
+        _messages.Add(_hint);
         _messages.On(PointerKind.Enter, data =>
         {
             Wake();
             (reach.Visible, press.Visible) = (!data.IsFromKeys, data.IsFromKeys); // a gamepad has come here, and its next button writes
+            Shade(isPointed: true);
         });
-        _messages.On(PointerKind.Exit, _ => (reach.Visible, press.Visible) = (true, false));
+        _messages.On(PointerKind.Exit, _ =>
+        {
+            (reach.Visible, press.Visible) = (true, false);
+            Shade(isPointed: false);
+        });
         _messages.On(PointerKind.Click, _ => Write());
         _messages.Alpha = 0;
         Add(_messages);
@@ -93,6 +95,7 @@ public sealed class ChatView : BaseView, IUpdate
         _hint.Alpha = 0;
         Wake();
         _input.Open();
+        Shade(_isPointed);
         InputsShowed?.Invoke();
     }
 
@@ -103,6 +106,7 @@ public sealed class ChatView : BaseView, IUpdate
 
         _input.Visible = false;
         _hint.Alpha = 1;
+        Shade(_isPointed);
         Wake();
         InputsHided?.Invoke();
     }
@@ -125,6 +129,16 @@ public sealed class ChatView : BaseView, IUpdate
     private static KeyName Key(string action) => new(action) { TakesRoomWithoutKey = false };
 
     private static Label Hint(string key) => new(key, TextRole.Caption) { Glow = Color.Black.WithAlpha(0.55f) };
+
+    /// <summary>One shade below everything while somebody reads or writes here, and else one below each line.</summary>
+    private void Shade(bool isPointed)
+    {
+        _isPointed = isPointed;
+        _messages.HasShade = isPointed || IsWriting;
+        _hint.Surface = _messages.HasShade ? null : ChatLine.Shade;
+        for (var i = 0; i < _lines.Count; i++)
+            _feed.FindRow(i)?.HasShade = !_messages.HasShade;
+    }
 
     private void Send(EChatType type, string text)
     {
