@@ -43,14 +43,16 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
     protected override void OnStarted()
     {
         Object.Add(_stature);
-        foreach (var hand in (ReadOnlySpan<string>)[HumanRig.Prefix + "LeftHand", HumanRig.Prefix + "RightHand"])
-            Animator.BoneTransform(hand).Object.SetParent(_stature, keepWorldPose: false);
+        foreach (var hold in (ReadOnlySpan<Transform>)
+            [Animator.BoneTransform(HumanRig.Prefix + "LeftHand"), Animator.BoneTransform(HumanRig.Prefix + "RightHand"), Object.Get<CarryState>().HoldItemPoint.Transform])
+            hold.Object.SetParent(_stature, keepWorldPose: false);
         Animator.Constraints.Add(new Gaze(() => Host.Time.ScaledTime, Object.Id) { Weight = 1, Interest = FindInterest });
         Animator.Constraints.Add(new Expression(() => Host.Time.ScaledTime, FindMood, Object.Id) { Weight = 1 });
         Animator.Constraints.Add(_sway = new Sway(() => Host.Time.ScaledTime));
         Worn.LookChanged += Dress;
         Worn.HiddenChanged += Hide;
         Player.SyncClientData.AnimationStateChanged += OnStateChanged;
+        Hide(Worn.IsHidden);
         Dress();
     }
 
@@ -109,10 +111,10 @@ public sealed class PlayerSkin(PlayerWardrobe wardrobe, bool isWoman) : Componen
         _stature.Transform.LocalScale = new(Player.SyncClientData.AnimationState == EAnimationState.Vehicle ? 1 : _size);
         Resume();
         _figure?.Destroy();
-        _figure = new GameObject("Skin") { Active = !Worn.IsHidden };
+        _figure = new GameObject("Skin");
         PersonBuilder.AddSkin(_figure, Animator, mesh).MovesEachFrame = Player.IsLocalPlayer;
         _stature.Add(_figure);
     }
 
-    private void Hide(bool isHidden) => _figure?.Active = !isHidden;
+    private void Hide(bool isHidden) => _stature.Active = !isHidden;
 }
