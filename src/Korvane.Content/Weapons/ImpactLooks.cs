@@ -8,7 +8,7 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.Weapons;
 
-/// <summary>The hole, the dust and the sound that a bullet leaves, by what it has struck.</summary>
+/// <summary>The hole, the dust and the sound that a bullet leaves, by what it has struck. A shock leaves a few sparks.</summary>
 internal static class ImpactLooks
 {
     private const string Sound = "event:/Weapon/Impact";
@@ -27,6 +27,13 @@ internal static class ImpactLooks
         Spread = 55, Radius = 0.01f, Gravity = 1, Glow = 5, ColorOverLife = new((0, Color.FromHex("FFE2A0")), (1, Color.FromHex("FF7A2A").WithAlpha(0))),
     };
 
+    private static readonly ParticleStyle Crackle = Sparks with
+    {
+        Speed = (0.3f, 1.5f), Gravity = 0.2f, ColorOverLife = new((0, Color.FromHex("E4F2FF")), (1, Color.FromHex("5A9CFF").WithAlpha(0))),
+    };
+
+    private static readonly AssetReference ShockLook = AssetKeys.Of("Impact_Shock");
+
     private static readonly Dictionary<ESurface, Look> Looks = new()
     {
         [ESurface.Concrete] = new(Colored("D8D2C4", 0.7f), 0.08f, 0.85f),
@@ -43,8 +50,12 @@ internal static class ImpactLooks
 
     public static SurfaceServiceConfig Config { get; } = new()
     {
-        Surfaces = [.. Enum.GetValues<GroundKind>().Select(static kind => DataOf(kind.ToString(), SurfaceOf(kind)))],
-        DefaultImpact = DataOf("Anything", ESurface.Concrete),
+        Surfaces =
+        [
+            .. Enum.GetValues<GroundKind>().Select(static kind => DataOf(kind.ToString(), SurfaceOf(kind))),
+            new(SurfaceData.Anything, ImpactType.Shock, new() { PrefabRef = ShockLook }),
+        ],
+        DefaultImpact = DataOf(SurfaceData.Anything, ESurface.Concrete),
         PlayerImpact = DataOf("People", ESurface.Flesh),
     };
 
@@ -52,6 +63,7 @@ internal static class ImpactLooks
     {
         foreach (var surface in Looks.Keys)
             assets.Register(ReferenceOf(surface).Id, new Template($"Impact on {surface}", () => Build(Looks[surface])));
+        assets.Register(ShockLook.Id, new Template("Shock", static () => Build(new(Crackle, 0, 0))));
     }
 
     private static ESurface SurfaceOf(GroundKind kind) => kind switch

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.PlayerEffects;
 using Korvane.Game.Core.Weapon;
+using Korvane.Game.Infrastructure.SurfaceDetector;
 
 namespace Korvane.Content.Weapons;
 
@@ -30,6 +31,7 @@ internal static class WeaponFeel
             SpreadRange = new(-row.Spread, row.Spread), IsWeaponAimLerp = true, ShootWeight = 0.6f, ShootStartWeight = 0.5f,
             RecoilData = new() { RecoilPower = row.Shake, CrosshairRecoil = row.Kick },
             Sounds = new() { Interaction = $"event:/Weapon/{row.Sound}" },
+            ImpactType = weapon.ShockSeconds > 0 ? ImpactType.Shock : ImpactType.Bullet,
             HitEffectAssets = weapon.ShockSeconds > 0 ? [new ShockHitEffectAsset(new(weapon.ShockSeconds))] : [],
         };
     }

@@ -68,6 +68,18 @@ public sealed class HandTests : IDisposable
     }
 
     [Theory]
+    [InlineData(202u, 1.9f)]
+    [InlineData(203u, 2f)]
+    [InlineData(213u, 2.8f)]
+    public void Others_see_each_weapon_reloaded_in_its_own_time(uint weapon, float seconds)
+    {
+        Arm(weapon);
+        _gym.Player.Animation.GetState<Game.Core.Weapon.Animation.WeaponState>()!.ChangeAnimationState(EWeaponAnimationStateType.Reload);
+        _gym.RunUntil(() => _seen.SyncClientData.WeaponAnimationState == EWeaponAnimationStateType.Reload);
+        Assert.Equal(seconds, _seen.Animation.GetState<Game.Core.Weapon.Animation.WeaponState>()!.ActionRemainingDuration, 0.1f);
+    }
+
+    [Theory]
     [InlineData("Head", 0.08f, 2f)]
     [InlineData("Spine2", 0.05f, 1f)]
     [InlineData("LeftLeg", -0.2f, 0.7f)]

@@ -29,7 +29,7 @@ public sealed class SurfaceService(GameConfig<SurfaceServiceConfig> config, IAss
 
         for (var i = 0; i < surfaces.Surfaces.Count; i++)
         {
-            if (surfaces.Surfaces[i] is var surface && surface.PhysicMaterial == material.Name && surface.ImpactType == impact)
+            if (surfaces.Surfaces[i] is var surface && surface.ImpactType == impact && (surface.PhysicMaterial == material.Name || surface.PhysicMaterial == SurfaceData.Anything))
                 return surface;
         }
 

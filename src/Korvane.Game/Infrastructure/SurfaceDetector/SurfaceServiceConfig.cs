@@ -5,7 +5,7 @@ namespace Korvane.Game.Infrastructure.SurfaceDetector;
 /// <summary>What strikes something.</summary>
 public sealed record ImpactType(string Name)
 {
-    public static readonly ImpactType Bullet = new("Bullet");
+    public static readonly ImpactType Bullet = new("Bullet"), Shock = new("Shock");
 }
 
 /// <summary>The value of an impact's sound parameter "SurfaceType".</summary>
@@ -30,15 +30,18 @@ public sealed record SurfaceImpactEffect
     public ESurface SoundParameter { get; init; }
 }
 
-/// <param name="PhysicMaterial">By its name.</param>
-public sealed record SurfaceData(string PhysicMaterial, ImpactType ImpactType, SurfaceImpactEffect Effect);
+/// <param name="PhysicMaterial">By its name, or <see cref="Anything"/>.</param>
+public sealed record SurfaceData(string PhysicMaterial, ImpactType ImpactType, SurfaceImpactEffect Effect)
+{
+    public const string Anything = "Anything";
+}
 
 public sealed record SurfaceServiceConfig
 {
     /// <summary>The first that fits counts.</summary>
     public IReadOnlyList<SurfaceData> Surfaces { get; init; } = [];
 
-    public SurfaceData DefaultImpact { get; init; } = new("Anything", ImpactType.Bullet, new());
+    public SurfaceData DefaultImpact { get; init; } = new(SurfaceData.Anything, ImpactType.Bullet, new());
 
     /// <summary>Layers of people, whatever they wear.</summary>
     public LayerMask PlayerLayer { get; init; } = LayerMask.Of(Layers.Player, Layers.PlayerNoCollide, Layers.Ragdoll, Layers.HitBox);

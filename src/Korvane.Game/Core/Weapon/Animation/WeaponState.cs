@@ -149,6 +149,8 @@ public sealed class WeaponState : CharacterState
 
         _isAiming = type == EWeaponAnimationStateType.Aim;
         var action = _action = Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
+        if (type == EWeaponAnimationStateType.Reload && _weapon.Config.ReloadInterval > 0)
+            action.Speed = action.Length / _weapon.Config.ReloadInterval;
         if (!action.OnMark(ReadyMark, () => Report(action)))
             action.Ended = () => Report(action);
     }

@@ -52,6 +52,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
     public bool IsFirePressed { get; private set; }
     public IWeapon? Weapon { get; private set; }
     public bool HasWeapon => Weapon is not null;
+    public bool IsEnemySpotted => _aim is { IsEnemySpotted: true };
 
     private PlayerActionStateMachine Actions => _player!.ActionStateMachine!;
     private bool CanUse => _player is not null && Actions.CanEnter<WeaponAction>();
@@ -111,9 +112,10 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
         if (!isFire)
             return;
 
-        TryFire(Weapon); // a quick click may be over before the next frame
         if (_body!.IsReadyToFire && Weapon.Ammo.IsEmpty)
             Weapon.PlayInteractionSound(EWeaponInteractionType.EmptyFire);
+        else
+            TryFire(Weapon); // a quick click may be over before the next frame
     }
 
     public void RequestReload()
