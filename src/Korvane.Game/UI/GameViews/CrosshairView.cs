@@ -22,13 +22,6 @@ public sealed class CrosshairView : BaseView
 
     public void UpdateCrosshairColor(bool foundTarget) => _reticle.Color = foundTarget ? Palette.Bad : Color.White;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        ChangeCrosshairIcon(EHitMarksType.None);
-        UpdateCrosshairColor(false);
-    }
-
     /// <summary>A dot, with four lines around it for closer looks. A dark rim keeps it visible on white walls.</summary>
     private sealed class Reticle : Widget
     {
@@ -44,7 +37,7 @@ public sealed class CrosshairView : BaseView
         {
             get;
             set => Set(ref field, value);
-        }
+        } = Color.White;
 
         protected override void OnPaint(DrawList list)
         {

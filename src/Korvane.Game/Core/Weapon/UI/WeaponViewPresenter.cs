@@ -34,6 +34,7 @@ public sealed class WeaponViewPresenter : Presenter<PlayerIndicatorView>
         _input.AimPerformed += _service.ToggleAim;
         _input.ActionPerformed += _service.ToggleFire;
         _actions.Ready += ShowButtons;
+        _crosshair.Ready += ShowCrosshair;
         _service.WeaponChanged += OnWeaponChanged;
         _service.AmmoChanged += ShowAmmo;
         _service.EnemySpotted += ToggleCrosshairColor;
@@ -47,6 +48,7 @@ public sealed class WeaponViewPresenter : Presenter<PlayerIndicatorView>
         _input.AimPerformed -= _service.ToggleAim;
         _input.ActionPerformed -= _service.ToggleFire;
         _actions.Ready -= ShowButtons;
+        _crosshair.Ready -= ShowCrosshair;
         _service.WeaponChanged -= OnWeaponChanged;
         _service.AmmoChanged -= ShowAmmo;
         _service.EnemySpotted -= ToggleCrosshairColor;
@@ -91,5 +93,6 @@ public sealed class WeaponViewPresenter : Presenter<PlayerIndicatorView>
     private void ShowAmmo(float share) =>
         View?.SetWeaponAmmo(share, (uint)(_service.Weapon?.Ammo.Count ?? 0), (uint)(_service.Weapon?.Config.Capacity ?? 0));
 
+    private void ShowCrosshair() => ToggleCrosshairColor(_service.IsEnemySpotted);
     private void ToggleCrosshairColor(bool isSpotted) => _crosshair.View?.UpdateCrosshairColor(isSpotted);
 }
