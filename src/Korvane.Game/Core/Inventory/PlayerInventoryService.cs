@@ -219,7 +219,11 @@ public sealed class PlayerInventoryService(
         _sounds.Compare(before, PlayerInventory);
     }
 
-    private void OnChanged() => InventoryRefreshed?.Invoke();
+    private void OnChanged()
+    {
+        _sounds.Forget();
+        InventoryRefreshed?.Invoke();
+    }
 
     private bool IsInventoryAvailable()
     {
