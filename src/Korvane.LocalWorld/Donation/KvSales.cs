@@ -59,10 +59,11 @@ public sealed class KvSales(Deals deals, Purses purses, Licences licences, Penal
             case NameChangeServiceInfo:
                 if (!NameChangeServiceInfo.TryParse(payload, out var first, out var last) || !_names.ValidateName(first, out _) || !_names.ValidateSecondName(last, out _))
                     return EDonationPurchaseResult.InvalidName;
-                if (characters.Find(player.CharacterId) is { } character && characters.IsNameTaken(character, first, last))
+                var character = characters.Find(player.CharacterId);
+                if (character is not null && characters.IsNameTaken(character, first, last))
                     return EDonationPurchaseResult.NameTaken;
 
-                steps = [registry.Change(player, first, last)];
+                steps = character?.FirstName == first && character.LastName == last ? [] : [registry.Change(player, first, last)];
                 break;
             case LicenseServiceInfo or LicensePackServiceInfo:
                 steps = [.. MissingOf(player, service).Select(licence => licences.Grant(player, licence))];

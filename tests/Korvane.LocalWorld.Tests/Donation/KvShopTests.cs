@@ -57,8 +57,8 @@ public sealed class KvShopTests : IDisposable
         Assert.Equal(1_000 - price, Purses.KvOf(Ada));
 
         var again = Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(service, payload, done)).Result;
-        if (service is 2 or 5) // neither a licence nor a face that waits is paid for twice
-            Assert.Equal((service == 2 ? EDonationPurchaseResult.NotApplicable : EDonationPurchaseResult.Success, 1_000L - price), (again, Purses.KvOf(Ada)));
+        if (expected == EDonationPurchaseResult.Success) // neither a name, a licence nor a face that waits is paid for twice
+            Assert.Equal((service == 5 ? EDonationPurchaseResult.Success : EDonationPurchaseResult.NotApplicable, 1_000L - price), (again, Purses.KvOf(Ada)));
     }
 
     [Fact]
