@@ -5,10 +5,10 @@ using Quillon.Rendering;
 
 namespace Korvane.Content.City;
 
-/// <summary>Small ones on one level that circle about, and dart off when somebody comes near: roaches by a bin. For a while nobody dares to come back.</summary>
+/// <summary>Small ones on one level that circle about, and dart off for good when somebody comes near: roaches by a bin. For a while no others dare to come.</summary>
 internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, float speed, Surroundings around, RandomSource random) : Animals
 {
-    private const float Scare = 3, Flight = 4, ScatterRadians = 0.95f, CalmSeconds = 5, Turning = 9;
+    private const float Scare = 3, ScatterRadians = 0.95f, CalmSeconds = 5, Turning = 9;
 
     private readonly List<One> _all = [];
     private readonly Vector2 _home = new(middle.X, middle.Z);
@@ -36,7 +36,7 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
             one.Fright -= delta;
             foreach (var person in people)
             {
-                if (one.Fright <= 0 && !one.IsGone && Vector2.Distance(person, one.Place) < Scare)
+                if (one.Flight is null && Vector2.Distance(person, one.Place) < Scare)
                     Flee(one, person);
             }
 
@@ -59,31 +59,25 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
         var away = one.Place - person;
         var angle = MathF.Atan2(away.Y, away.X) + random.Range(-ScatterRadians, ScatterRadians);
         one.Fright = random.Range(1.2f, 2.5f);
-        one.Refuge = one.Place + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Flight;
+        one.Flight = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * random.Range(1.8f, 3.2f);
     }
 
     private void Move(One one, float delta, bool isCalm)
     {
-        if (one.IsGone)
+        if (one is { Flight: not null, Fright: <= 0 })
         {
             if (one.Fright < -CalmSeconds && isCalm)
-                (one.IsGone, one.Place) = (false, OnOrbit(one));
+                (one.Flight, one.Place) = (null, OnOrbit(one));
             one.Body.Show(null, middle, Vector3.UnitZ);
             return;
         }
 
-        var isFleeing = one.Fright > 0;
         one.Angle += delta * speed / one.Orbit;
-        var way = (isFleeing ? one.Refuge : OnOrbit(one)) - one.Place;
-        var step = Math.Min(way.Length(), delta * speed * (isFleeing ? 5 : 1.4f));
+        var way = one.Flight ?? OnOrbit(one) - one.Place;
         if (way.LengthSquared() > 1e-6f)
         {
             one.Ahead = Vector2.Normalize(Vector2.Lerp(one.Ahead, Vector2.Normalize(way), Smooth.Share(Turning, delta)) + Polygon.LeftOf(one.Ahead) * 1e-3f);
-            one.Place += Vector2.Normalize(way) * step;
-        }
-        else if (isFleeing)
-        {
-            one.IsGone = true;
+            one.Place += one.Flight * delta ?? Vector2.Normalize(way) * Math.Min(way.Length(), delta * speed * 1.4f);
         }
 
         one.Body.Show(body, Pen.At(one.Place, middle.Y), Pen.At(one.Ahead, 0));
@@ -100,10 +94,14 @@ internal sealed class Scurry(Flip body, int count, Vector3 middle, float reach, 
         public Creature Body => body;
         public float Angle { get; set; }
         public float Orbit { get; init; }
+
+        /// <summary>Seconds until it is out of sight, and on from there.</summary>
         public float Fright { get; set; }
-        public bool IsGone { get; set; }
+
+        /// <summary>Metres in a second; null while it circles about.</summary>
+        public Vector2? Flight { get; set; }
+
         public Vector2 Place { get; set; }
-        public Vector2 Refuge { get; set; }
         public Vector2 Ahead { get; set; } = Vector2.UnitY;
     }
 }
