@@ -41,7 +41,8 @@ public sealed class AdminFloatInputWidget : AdminInputWidget<float>
 {
     protected override InputContent Content => InputContent.Decimal;
 
-    protected override bool TryParse(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+    protected override bool TryParse(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 }
 
 public sealed class AdminIntInputWidget : AdminInputWidget<int>
