@@ -28,7 +28,7 @@ internal sealed class TalkBench : IDisposable
         var server = _network.Server;
         _voices = new VoiceServer((connection, packet, reliable) =>
             server.FindConnection(connection)?.Send(VoicePackets.Wrap(packet, ref _packet), reliable ? Channel.Reliable : Channel.Unreliable), new HostTimeProvider(server.Host.Time));
-        server.Handle<VoicePacketMessage>((sender, message) => _voices.Receive(sender.Id, message.Packet));
+        server.Handle<VoicePacketMessage>((sender, message) => _voices.Receive(sender.Id, message.Packet.Bytes));
     }
 
     public static void Run(Table table)
@@ -123,7 +123,7 @@ internal sealed class TalkBench : IDisposable
             _chat.Joined += voice => voice.Playback.SetPose(Vector3.UnitX);
             _chat.Add(Broadcast);
             _chat.Add(new VoiceReceipt("Voice@Default", 15));
-            client.Handle<VoicePacketMessage>(message => _chat.Receive(message.Packet));
+            client.Handle<VoicePacketMessage>(message => _chat.Receive(message.Packet.Bytes));
             _chat.Start();
         }
 

@@ -67,7 +67,7 @@ public sealed class VoiceKeeper : IScopeStart, IUpdate, IDisposable
 
     private void Receive(ClientConnection sender, VoicePacketMessage message)
     {
-        if (_voices.Receive(sender.Id, message.Packet))
+        if (_voices.Receive(sender.Id, message.Packet.Bytes))
             return;
 
         Log.Warning($"{sender.Account} breaks the rules of the voice chat and has to go");

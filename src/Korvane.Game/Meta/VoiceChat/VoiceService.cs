@@ -51,7 +51,7 @@ public sealed class VoiceService(
     public void OnScopeStart()
     {
         input.ToggleInputMap<IVoiceInputMap>(true);
-        network.Handle<VoicePacketMessage>(message => comms.Receive(message.Packet));
+        network.Handle<VoicePacketMessage>(message => comms.Receive(message.Packet.Bytes));
         comms.StartedSpeaking += OnStartedSpeaking;
         comms.StoppedSpeaking += OnStoppedSpeaking;
         comms.Joined += OnJoined;
