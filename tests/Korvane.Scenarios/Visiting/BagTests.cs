@@ -6,6 +6,7 @@ using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Inventory;
 using Korvane.Visitors;
 using Quillon;
+using Quillon.Interface;
 using Quillon.Maths;
 using Quillon.Physics;
 using Quillon.Testing;
@@ -26,6 +27,14 @@ public sealed class BagTests
         visit.Say("hunger 60");
         visit.Hands.Key("i");
         visit.RunUntil(() => visit.Cells.Count() == 40 && visit.CellOf(Soup)?.Data?.Count == 5);
+
+        // It begins with all things, whatever was looked for the last time.
+        visit.Click("_bagFood");
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.Hands.Find("_bagTitle") is null);
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.Hands.Find("_bagTitle") is not null);
+        Assert.True(visit.Hands.Find("_bagAll")!.Object.FindInParent<Tab>()!.Checked);
 
         // Thrown into another cell, it stays there.
         Drag(visit.CellOf(Soup)!, visit.Cells.ElementAt(20));

@@ -46,6 +46,13 @@ public sealed class ExternalInventoryView : BaseView
 
     public void Construct(AccountPersistentService account) => _account = account;
 
+    public override void Activate()
+    {
+        base.Activate();
+        foreach (var pane in _panes)
+            pane.SplitWindow.Close();
+    }
+
     /// <param name="stacks">One for each cell.</param>
     /// <param name="weight">Kilograms, with the weapons that the player has at hand.</param>
     public void Refresh(
@@ -54,7 +61,7 @@ public sealed class ExternalInventoryView : BaseView
         var pane = _panes[(int)inventoryType];
         pane.Cells.Fill(stacks, gender, _account.PlayerId, icons);
         pane.Weight.Show(weight / weightLimit, string.Create(Host.Texts.Culture, $"{weight:0.##} / {weightLimit:0.##}"));
-        pane.ContextActions.CloseSubWindows();
+        pane.SplitWindow.Refresh(stacks);
     }
 
     public InventoryViewActions GetActions(EInventoryType inventoryType) => _panes[(int)inventoryType].Actions;

@@ -11,6 +11,7 @@ public sealed class InventorySubWindowView : Panel
     private readonly Slider _countSlider = new(1, 2) { WholeNumbers = true };
     private readonly AmountPicker _count = new();
     private int _currentIndex;
+    private InventoryStack? _asked; // null before the first opening
 
     /// <param name="acceptKey">Says what happens to them.</param>
     public InventorySubWindowView(string acceptKey)
@@ -37,7 +38,7 @@ public sealed class InventorySubWindowView : Panel
     public void Open(int index, InventoryStack stack, uint maxCount)
     {
         var most = (int)Math.Min(maxCount, int.MaxValue);
-        _currentIndex = index;
+        (_currentIndex, _asked) = (index, stack);
         _itemName.SetKey(stack.Item.LocalizedKeyName);
         _countSlider.Max = most;
         _count.SetLimits(1, most);
@@ -48,6 +49,13 @@ public sealed class InventorySubWindowView : Panel
     }
 
     public void Close() => Visible = false;
+
+    /// <summary>It stays as long as the stack does that it asks about, whatever else is moved.</summary>
+    public void Refresh(InventoryStack?[] stacks)
+    {
+        if (Visible && (stacks.ElementAtOrDefault(_currentIndex) is not { } stack || (stack.Item.Id, stack.Count) != (_asked!.Item.Id, _asked.Count)))
+            Close();
+    }
 
     private void Accept()
     {

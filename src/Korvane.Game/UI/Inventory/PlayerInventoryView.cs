@@ -113,12 +113,9 @@ public sealed class PlayerInventoryView : BaseView
     /// <param name="percent">0 to 1.</param>
     public void SetSatiety(float percent) => _satiety.Show(percent, percent.ToString("P0", Host.Texts.Culture));
 
-    public override void SetVisible(bool isVisible)
+    public override void Activate()
     {
-        base.SetVisible(isVisible);
-        if (!isVisible)
-            return;
-
+        base.Activate();
         _general.Checked = true;
         _sort.Close();
         ContextViewActions.CloseSubWindows();

@@ -29,6 +29,9 @@ public sealed class TradeChatPanel : Column
     /// <summary>For the first line; it stays for the next ones.</summary>
     public void BeginWriting() => _input.Focus();
 
+    /// <summary>What was begun for the last partner isn't for the next one.</summary>
+    public void ForgetLine() => _input.SetSilently("");
+
     public void RefreshMessages(IReadOnlyList<TradeMessage> messages, Func<uint, string> nameOf, Func<uint, bool> isOwn)
     {
         _lines.Object.DestroyChildren();
@@ -55,6 +58,6 @@ public sealed class TradeChatPanel : Column
             return;
 
         MessageSendRequested?.Invoke(text);
-        _input.SetSilently("");
+        ForgetLine();
     }
 }

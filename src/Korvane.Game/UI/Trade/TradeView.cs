@@ -94,6 +94,8 @@ public sealed class TradeView : BaseView
     public override void Activate()
     {
         base.Activate();
+        _chatPanel.ForgetLine();
+        _splitWindow.Close();
         Open(_tradePanel);
     }
 
@@ -119,7 +121,11 @@ public sealed class TradeView : BaseView
         RefreshOther(data, other, gender, icons);
     }
 
-    public void RefreshInventory(InventoryStack?[] stacks, EGender gender, ItemIconsLoader icons) => _bag.Fill(stacks, gender, PlayerId, icons);
+    public void RefreshInventory(InventoryStack?[] stacks, EGender gender, ItemIconsLoader icons)
+    {
+        _bag.Fill(stacks, gender, PlayerId, icons);
+        _splitWindow.Refresh(stacks);
+    }
 
     public void RefreshOther(TradeData data, InventoryStack?[] other, EGender gender, ItemIconsLoader icons)
     {
