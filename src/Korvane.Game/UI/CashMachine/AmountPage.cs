@@ -13,6 +13,7 @@ internal sealed class AmountPage : Column
     private static readonly uint[] QuickAmounts = [100, 500, 1_000, 5_000];
 
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
+    private readonly Row _quick = new(gap: 8);
     private readonly FactRow _commission = new("_cashFee");
     private readonly Button _confirm;
 
@@ -20,15 +21,8 @@ internal sealed class AmountPage : Column
     {
         _amount.Changed += _ => ShowCommission();
         _amount.Submitted += _ => Confirm();
-        var quick = new Row(gap: 8);
-        foreach (var amount in QuickAmounts)
-        {
-            var button = new Button(onClick: () => Choose(amount)) { Pieces.Literal(MoneyFormatter.Format((ulong)amount), TextRole.Strong) };
-            quick.Add(button.Growing());
-        }
-
         _confirm = new Button(confirmKey, Confirm, tone: Tone.Accent) { Shortcut = "enter" };
-        Add([_amount, quick, _commission, new Row(gap: 10)
+        Add([_amount, _quick, _commission, new Row(gap: 10)
         {
             new Button("_cashBack", () => Left?.Invoke()).Growing(),
             _confirm.Growing(),
@@ -38,7 +32,14 @@ internal sealed class AmountPage : Column
     public event Action<ulong>? Confirmed;
     public event Action? Left;
 
-    public void Reset() => Fill(DefaultAmount);
+    /// <summary>Amounts are written as the player reads them now.</summary>
+    public void Reset()
+    {
+        _quick.Object.DestroyChildren();
+        foreach (var amount in QuickAmounts)
+            _quick.Add(new Button(onClick: () => Choose(amount)) { Pieces.Literal(MoneyFormatter.Format((ulong)amount), TextRole.Strong) }.Growing());
+        Fill(DefaultAmount);
+    }
 
     /// <summary>The player can type at once.</summary>
     public void Focus() => _amount.Focus();
