@@ -12,7 +12,8 @@ public sealed class SlidingDoorTests(BuiltCity city) : IClassFixture<BuiltCity>
         const float Shoulder = 0.35f;
         var hosts = HostTable.Create(city.Plan).NpcConfigs.Select(static host => new Vector2(host.Point.Position.X, host.Point.Position.Z)).ToArray();
         var beside = 0;
-        foreach (var (middle, facing) in city.Plan.Houses.SelectMany(static block => block).Where(static house => house.Place is not null && DoorShapes.Slides(house)).Select(static house => house.Doorway))
+        var houses = city.Plan.Houses.SelectMany(static block => block).Where(static house => house.Place is not null && DoorShapes.Slides(house));
+        foreach (var (middle, facing) in houses.Select(static house => house.Doorway))
         {
             foreach (var host in hosts.Where(host => Vector2.Distance(host, middle) < 5))
             {

@@ -40,13 +40,14 @@ public sealed class SettingsTests
         visit.Run(0.5);
         Assert.Contains(Readable(), label => label == visit.Hands.Find("_pauseContinue"));
 
-        IReadOnlyList<Label> Readable() => [.. visit.Hands.Interface.LaidOut.Where(static canvas => canvas is SettingsView or MenuView).SelectMany(static canvas => canvas.Object.FindAllInChildren<Label>()).Where(static label =>
-        {
-            var alpha = 1f;
-            for (Widget? widget = label; widget is not null; widget = widget.ParentWidget)
-                alpha *= widget.Alpha;
-            return alpha > 0.01f && label.Text.Length > 0;
-        })];
+        IReadOnlyList<Label> Readable() => [.. visit.Hands.Interface.LaidOut.Where(static canvas => canvas is SettingsView or MenuView)
+            .SelectMany(static canvas => canvas.Object.FindAllInChildren<Label>()).Where(static label =>
+            {
+                var alpha = 1f;
+                for (Widget? widget = label; widget is not null; widget = widget.ParentWidget)
+                    alpha *= widget.Alpha;
+                return alpha > 0.01f && label.Text.Length > 0;
+            })];
     }
 
     [Fact]
