@@ -78,8 +78,7 @@ public sealed class SceneryTests : IDisposable
         var plan = scenery.Get<Surroundings>().Plan;
         var pasture = plan.ArrivalAt(plan.Props.SelectMany(static props => props).First(static prop => prop.Kind == PropKind.Pasture).Place);
         var physics = host.TryGet<PhysicsWorld>(out var known) ? known : host.Add(new PhysicsWorld(host));
-        ada.Client.LocalPlayer!.Object.Transform.Position = pasture;
-        host.Get<AudioSystem>().Listener.SetPose(pasture, Quaternion.Identity);
+        Stand(ada, pasture);
         _city.Run(3);
 
         var herd = scenery.Children.Where(static animals => animals.Name == "Herd").MinBy(animals => Vector3.Distance(animals.Children[0].Transform.Position, pasture))!;
@@ -100,34 +99,63 @@ public sealed class SceneryTests : IDisposable
         var (host, scenery) = (ada.Client.Host, Look(ada));
         var plan = scenery.Get<Surroundings>().Plan;
         var fountain = plan.ArrivalAt(plan.Props.SelectMany(static props => props).First(static prop => prop.Kind == PropKind.Fountain).Place);
-        Stand(fountain + new Vector3(0, 0, 20));
+        Stand(ada, fountain + new Vector3(0, 0, 20));
         _city.Run(4);
         var fish = scenery.Children.Where(static animals => animals.Name == "FishSwarm").MinBy(animals => Vector3.Distance(animals.Children[0].Transform.Position, fountain))!.Children;
         Assert.Contains(fish, one => one.Transform.Position.Z > fountain.Z);
 
-        Stand(fountain + new Vector3(0, 0, 4.2f));
+        Stand(ada, fountain + new Vector3(0, 0, 4.2f));
         _city.RunUntil(() => fish.All(one => one.Transform.Position.Z < fountain.Z), seconds: 2);
         _city.RunUntil(() => fish.Any(one => one.Transform.Position.Z > fountain.Z), seconds: 30);
         Assert.All(fish, one => Assert.InRange(Vector2.Distance(new(one.Transform.Position.X, one.Transform.Position.Z), new(fountain.X, fountain.Z)), 0.9f, 3));
 
         Assert.Empty(Rings());
         var coast = Waters.Coast[Waters.Coast.Count / 2];
-        Stand(new(coast.X, -1.2f, coast.Y - 60));
+        Stand(ada, new(coast.X, -1.2f, coast.Y - 60));
         _city.Run(3);
         Assert.NotEmpty(Rings());
         Assert.All(Rings(), static ring => Assert.InRange(ring.Transform.Position.Y, 0, 0.1f));
 
-        Stand(new(coast.X, -6, coast.Y - 60));
+        Stand(ada, new(coast.X, -6, coast.Y - 60));
         _city.Run(3);
         Assert.Empty(Rings());
 
         MeshRenderer[] Rings() => [.. scenery.FindAllInChildren<MeshRenderer>().Where(static part => part is { Visible: true, Mesh.Name: "Ripple" })];
+    }
 
-        void Stand(Vector3 place)
+    [Fact]
+    public void Roaches_run_off_from_whoever_comes_to_the_bin_and_stay_away()
+    {
+        var ada = _city.Enter(1);
+        var (host, scenery) = (ada.Client.Host, Look(ada));
+        host.Get<RenderWorld>().Sky.Time = 0;
+        var plan = scenery.Get<Surroundings>().Plan;
+        var bins = plan.Props.SelectMany(static props => props).Where(static prop => prop.Kind == PropKind.Bin).Select(prop => plan.ArrivalAt(prop.Place));
+        GameObject? group = null;
+        var bin = bins.First(bin =>
         {
-            ada.Client.LocalPlayer!.Object.Transform.Position = place;
-            host.Get<AudioSystem>().Listener.SetPose(place, Quaternion.Identity);
-        }
+            Stand(ada, bin + new Vector3(0, 0, 9));
+            _city.Run(2.5);
+            group = scenery.Children.FirstOrDefault(animals => animals.Name == "Scurry" && Vector3.Distance(animals.Children[0].Transform.Position, bin) < 2);
+            return group is not null;
+        });
+        Assert.Equal(7, Seen());
+
+        Stand(ada, bin + new Vector3(0, 0, 1.5f));
+        _city.Run(1);
+        Assert.Equal(7, Seen());
+        _city.Run(1.7);
+        Assert.Equal(0, Seen());
+        _city.Run(8);
+        Assert.Equal(0, Seen());
+
+        int Seen() => group!.FindAllInChildren<MeshRenderer>().Count(static part => part.Visible);
+    }
+
+    private static void Stand(Citizen citizen, Vector3 place)
+    {
+        citizen.Client.LocalPlayer!.Object.Transform.Position = place;
+        citizen.Client.Host.Get<AudioSystem>().Listener.SetPose(place, Quaternion.Identity);
     }
 
     private GameObject Look(Citizen citizen)
