@@ -102,10 +102,9 @@ public sealed class Seating(
         return situations.Check(player, EPossibility.VehicleGetIn, free.IsDriver ? EPossibility.VehicleDriver : EPossibility.VehiclePassenger)?.Key;
     }
 
-    /// <summary>Null when all passengers' seats are taken.</summary>
-    public SeatLayout? FindPassengerSeat(WorldVehicle vehicle) =>
-        vehicle.Config.Layout.Seats.Where(seat => !seat.IsDriver && IsFree(vehicle, seat.Index))
-            .Select(static seat => (SeatLayout?)seat).FirstOrDefault();
+    /// <summary>The nearest one. Null when all passengers' seats are taken.</summary>
+    public SeatLayout? FindPassengerSeat(WorldVehicle vehicle, WorldPlayer player) =>
+        vehicle.Config.Layout.FindNearestSeat(vehicle.Networked.Object.Transform.ToLocalPoint(player.Position), seat => IsFree(vehicle, seat.Index));
 
     /// <summary>A player tells how far they have come on the way in or out.</summary>
     public void Follow(WorldPlayer player, EVehicleSeatState state)

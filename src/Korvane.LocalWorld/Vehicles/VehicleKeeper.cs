@@ -40,11 +40,11 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             return;
         }
 
-        Seat(provider, player, vehicleNetId, vehicle => isTaken ? seating.FindPassengerSeat(vehicle) : vehicle.Config.Layout.FindSeat(seatIndex));
+        Seat(provider, player, vehicleNetId, vehicle => isTaken ? seating.FindPassengerSeat(vehicle, player) : vehicle.Config.Layout.FindSeat(seatIndex));
     }
 
     public void CmdRequestGetInNearest(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
-        Seat(provider, sender.Player(), vehicleNetId, seating.FindPassengerSeat);
+        Seat(provider, sender.Player(), vehicleNetId, vehicle => seating.FindPassengerSeat(vehicle, sender.Player()));
 
     public void CmdRequestGetOut(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
         provider.Server.TargetResponseGetOut(seating.MayGetOut(sender.Player(), vehicleNetId), vehicleNetId);
@@ -164,7 +164,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private async Task PutInAsync(WorldPlayer officer, WorldPlayer prisoner, WorldVehicle vehicle)
     {
         const double HandSeconds = 0.5;
-        if (seating.FindPassengerSeat(vehicle) is null)
+        if (seating.FindPassengerSeat(vehicle, prisoner) is null)
         {
             officer.Notify((seating.IsFree(vehicle, vehicle.Config.Layout.DriverSeat.Index) ? answers.IsDriverSeat : answers.SeatIsOccupied).CreateData());
             return;
@@ -172,7 +172,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
         custody.LetGo(officer);
         await tasks.Delay(HandSeconds);
-        if (prisoner.Object is not null && seating.FindPassengerSeat(vehicle) is { } seat)
+        if (prisoner.Object is not null && seating.FindPassengerSeat(vehicle, prisoner) is { } seat)
             seating.TryPutIn(prisoner, vehicle, seat);
     }
 

@@ -156,7 +156,7 @@ public sealed class StaffLevelTests : IDisposable
         _city.Say("car saffron");
         var vehicle = _city.Resolve<WorldVehicles>().All.First();
         using (_city.World.Host.Enter())
-            Assert.True(_city.Resolve<Seating>().TryPutIn(ada, vehicle, _city.Resolve<Seating>().FindPassengerSeat(vehicle)!.Value));
+            Assert.True(_city.Resolve<Seating>().TryPutIn(ada, vehicle, _city.Resolve<Seating>().FindPassengerSeat(vehicle, ada)!.Value));
         _city.Run(0.5);
         Assert.False(IsRecorded(() => Admin.TpVehicle(vehicle.NetId)));
 

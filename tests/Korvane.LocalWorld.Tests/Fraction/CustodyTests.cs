@@ -108,7 +108,7 @@ public sealed class CustodyTests : IDisposable
         using (_city.World.Host.Enter())
         {
             car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
-            Assert.True(seating.TryPutIn(prisoner, car, seating.FindPassengerSeat(car)!.Value));
+            Assert.True(seating.TryPutIn(prisoner, car, seating.FindPassengerSeat(car, prisoner)!.Value));
         }
 
         _city.Run(0.3);

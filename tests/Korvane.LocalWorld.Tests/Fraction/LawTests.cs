@@ -178,7 +178,7 @@ public sealed class LawTests : IDisposable
         using var entered = _city.World.Host.Enter();
         var (seating, custody, (officer, prisoner)) = (_city.Resolve<Seating>(), _city.Resolve<Custody>(), Two);
         var car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
-        Assert.Null(seating.TryKeep(prisoner, car, seating.FindPassengerSeat(car)));
+        Assert.Null(seating.TryKeep(prisoner, car, seating.FindPassengerSeat(car, prisoner)));
         Assert.True(seating.MayGetOut(prisoner, car.NetId));
         custody.Cuff(prisoner, officer);
         Assert.False(seating.MayGetOut(prisoner, car.NetId));

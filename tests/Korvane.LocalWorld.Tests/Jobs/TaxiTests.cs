@@ -78,7 +78,7 @@ public sealed class TaxiTests : IDisposable
                 _ = new DrivenCar(taxi, Fleet.Taxi.Model.Car!, _city.Resolve<Townsfolk>().Invite(), SharedCity.GetPlanAsync().Result.Terrain);
             else
                 Seat(_city.Resolve<WorldPlayers>().All[1], taxi.Config.Layout.DriverSeat);
-            Seat(_player, seating.FindPassengerSeat(taxi)!.Value);
+            Seat(_player, seating.FindPassengerSeat(taxi, _player)!.Value);
         }
 
         _city.Run(1);

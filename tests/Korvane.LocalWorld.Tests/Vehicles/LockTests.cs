@@ -25,6 +25,6 @@ public sealed class LockTests
         Assert.Null(seating.TryKeep(ada, car, car.Config.Layout.DriverSeat));
 
         locks.Toggle(ada, car, EVehicleOutsideRadialMenuButtonType.Lock);
-        Assert.Null(seating.TryKeep(bob, car, seating.FindPassengerSeat(car)));
+        Assert.Null(seating.TryKeep(bob, car, seating.FindPassengerSeat(car, bob)));
     }
 }

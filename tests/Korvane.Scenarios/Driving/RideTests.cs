@@ -60,6 +60,38 @@ public sealed class RideTests : IDisposable
     }
 
     [Theory]
+    [InlineData("g", 1.8f, 0.5f, 1)]
+    [InlineData("g", 1.8f, -0.9f, 3)]
+    [InlineData("g", -1.8f, -0.9f, 2)]
+    [InlineData("f", -1.8f, -0.3f, 2, Label = "the wheel is taken")]
+    public void Who_rides_along_gets_the_nearest_seat_and_the_next_one_when_two_want_it(string key, float x, float z, int seat)
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.1f, 0));
+        _yard.LetDrive<Car>(_yard.Invite(new(-6, 0, 0)), parked);
+        Motorist[] friends = [_yard.Invite(new(x, 0, z)), _yard.Invite(new(x + MathF.Sign(x) * 0.6f, 0, z))];
+        foreach (var friend in friends)
+            _yard.Find<Car>(friend, parked);
+        _yard.Run(0.5);
+
+        var (leap, place) = (0f, friends[0].Body.Position);
+        foreach (var friend in friends)
+            friend.Key(key);
+        _yard.RunUntil(() =>
+        {
+            (leap, place) = (Math.Max(leap, Vector3.Distance(place, friends[0].Body.Position)), friends[0].Body.Position);
+            return friends.All(static friend => friend.Vehicles.InVehicle);
+        });
+
+        Assert.Equal(seat, friends[0].Vehicles.Seat!.Index);
+        Assert.NotEqual(seat, friends[1].Vehicles.Seat!.Index);
+        Assert.True(leap < 1.2f, $"A leap of {leap:0.0} m");
+
+        var late = _yard.Invite(new(0, 0, 8));
+        var seen = _yard.Find<Car>(late, parked);
+        _yard.RunUntil(() => friends.All(friend => late.Client.Objects[friend.Player.Object!.NetId].Object.Transform.Parent?.Object.FindInParent<Car>() == seen));
+    }
+
+    [Theory]
     [InlineData(true, Label = "their own motorcycle lies there")]
     [InlineData(false, Label = "that one is somebody else's")]
     public void Who_wants_to_drive_where_a_stranger_does_takes_their_own_vehicle_or_rides_along(bool isOwn)

@@ -13,7 +13,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Everybody near sees the same car do the same thing.</summary>
 public sealed class SharingTests : IDisposable
 {
-    private const uint Kettle = 1, Walnut = 3, Chestnut = 9, Grater = 16, Prototype = 116;
+    private const uint Kettle = 1, Walnut = 3, Chestnut = 9, Marzipan = 11, Grater = 16, Prototype = 116;
 
     private readonly Yard _yard = new();
 
@@ -155,7 +155,7 @@ public sealed class SharingTests : IDisposable
     public void Who_gets_in_from_the_far_side_leaves_the_car_where_it_is()
     {
         var (driver, friend) = (_yard.Invite(new(-6, 0, 0)), _yard.Invite(new(-1.8f, 0, 0.5f)));
-        var parked = _yard.Park(Kettle, new(0, 0.1f, 0));
+        var parked = _yard.Park(Marzipan, new(0, 0.1f, 0)); // it has a single seat beside the driver's
         var car = _yard.LetDrive<Car>(driver, parked);
         _yard.Find<Car>(friend, parked);
         driver.Input = new(0, 0, 0, Handbrake: 1);

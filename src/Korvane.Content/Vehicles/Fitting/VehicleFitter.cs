@@ -32,7 +32,7 @@ internal static class VehicleFitter
 
     /// <summary>Known to both sides, see <see cref="VehicleLayout"/>.</summary>
     public static VehicleLayout LayoutOf(VehicleModel model) => new(
-        [.. Enumerable.Range(0, model.SeatCount).Select(i => new SeatLayout(i, i == 0, DoorOf(model, i)))]);
+        [.. Enumerable.Range(0, model.SeatCount).Select(i => new SeatLayout(i, i == 0, DoorOf(model, i), model.EntryOf(i)))]);
 
     public static Bounds BoundsOf(VehicleModel model)
     {

@@ -35,13 +35,13 @@ internal sealed class Guest(Errands errands, Kerb kerb, FrameTasks tasks, Clock 
         (_car, _seat) = (car, seat);
         car.Seats.SeatsSyncData.Add(new(EVehicleSeatState.GetIn, _who.NetId, seat.Index)); // or somebody else would sit there
         var body = car.Networked.Object.Transform;
-        await _who.GoAsync([OnGround(body.ToWorldPoint(design.EntryOf(seat.Index)))], WalkSpeed, token);
+        await _who.GoAsync([OnGround(body.ToWorldPoint(seat.Entry))], WalkSpeed, token);
         Show(EVehicleAnimationState.OpenDoor, "open_door");
         await tasks.Delay(DoorSeconds / 2, token);
         car.SetDoor(seat.DoorIndex ?? -1, true);
         await tasks.Delay(DoorSeconds / 2, token);
         Show(EVehicleAnimationState.GetIn, "get_in");
-        if (!await SlideAsync(design.EntryOf(seat.Index), design.Seats[seat.Index], token))
+        if (!await SlideAsync(seat.Entry, design.Seats[seat.Index], token))
         {
             GetOff(design);
             return false;
@@ -63,7 +63,7 @@ internal sealed class Guest(Errands errands, Kerb kerb, FrameTasks tasks, Clock 
         SetEntry(EVehicleSeatState.GetOut);
         car.SetDoor(_seat.DoorIndex ?? -1, true);
         Show(EVehicleAnimationState.GetOut, "get_out");
-        await SlideAsync(design.Seats[_seat.Index], design.EntryOf(_seat.Index), CancellationToken.None);
+        await SlideAsync(design.Seats[_seat.Index], _seat.Entry, CancellationToken.None);
         car.SetDoor(_seat.DoorIndex ?? -1, false);
         GetOff(design);
     }
@@ -87,14 +87,8 @@ internal sealed class Guest(Errands errands, Kerb kerb, FrameTasks tasks, Clock 
     private static CarDesign? DesignOf(WorldVehicle car) => Fleet.All.FirstOrDefault(model => model.Id == car.Config.Ref.Id)?.Model.Car;
 
     /// <summary>The free one whose door is nearest.</summary>
-    private SeatLayout? FindSeat(WorldVehicle car)
-    {
-        var (design, body) = (DesignOf(car), car.Networked.Object.Transform);
-        return design is null ? null : car.Config.Layout.Seats
-            .Where(seat => !seat.IsDriver && seat.Index < design.Seats.Length && car.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seat.Index) < 0)
-            .OrderBy(seat => Vector3.DistanceSquared(body.ToWorldPoint(design.EntryOf(seat.Index)), _who.Body.Position))
-            .Select(static seat => (SeatLayout?)seat).FirstOrDefault();
-    }
+    private SeatLayout? FindSeat(WorldVehicle car) => car.Config.Layout.FindNearestSeat(car.Networked.Object.Transform.ToLocalPoint(_who.Body.Position),
+        seat => car.Seats.SeatsSyncData.FindIndex(entry => entry.SeatIndex == seat.Index) < 0);
 
     private Vector3 OnGround(Vector3 place) => place with { Y = kerb.Road.Y };
 
@@ -125,7 +119,7 @@ internal sealed class Guest(Errands errands, Kerb kerb, FrameTasks tasks, Clock 
 
     private void GetOff(CarDesign design)
     {
-        var (car, door) = (_car!, design.EntryOf(_seat.Index));
+        var (car, door) = (_car!, _seat.Entry);
         RemoveEntry();
         _who.State.VehicleNetId = 0;
         _car = null;
