@@ -13,7 +13,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Everybody near sees the same car do the same thing.</summary>
 public sealed class SharingTests : IDisposable
 {
-    private const uint Kettle = 1, Walnut = 3, Chestnut = 9, Marzipan = 11, Grater = 16, Prototype = 116;
+    private const uint Kettle = 1, Walnut = 3, Chestnut = 9, Marzipan = 11, Cauldron = 14, Grater = 16, Prototype = 116;
 
     private readonly Yard _yard = new();
 
@@ -49,6 +49,36 @@ public sealed class SharingTests : IDisposable
             $"{sideways:0.00} of its speed sideways, jolts of {jolt:0.0} m/s, {behind:0.0} m behind, turned by {turned:0}°");
         if (seen is Car { Controller.FrontLeft: { } wheel })
             Assert.Equal(seen.Rigidbody.Velocity.Length(), wheel.Spin * wheel.Radius, 2f);
+    }
+
+    [Theory]
+    [InlineData(Walnut)]
+    [InlineData(Marzipan, Label = "its wheels lock")]
+    [InlineData(Cauldron)]
+    public void Tyres_that_squeal_at_the_brakes_do_so_for_those_who_ride_along_and_stand_by(uint model)
+    {
+        var (driver, rider) = (_yard.Invite(default), _yard.Invite(new(-8, 0, 30)));
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        var (driven, ridden) = (_yard.LetDrive<Car>(driver, parked), _yard.Find<Car>(rider, parked));
+        _yard.World.Resolve<Seating>().TryPutIn(rider.Player, parked, parked.Config.Layout.Seats[1]);
+        _yard.RunUntil(() => rider.Vehicles.InVehicle);
+        driver.Input = new(0.5f, 0, 0);
+        _yard.RunUntil(() => driven.Controller.SpeedKmh > 20);
+        Car[] cars = [driven, ridden, _yard.Find<Car>(_yard.Invite(new(-8, 0, 60)), parked)]; // the last one has just come
+        driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => driven.Controller.SpeedKmh > 60, 15);
+
+        driver.Input = new(0, 1, 0);
+        var seconds = new float[cars.Length];
+        for (var frame = 0; frame < 150; frame++)
+        {
+            _yard.Run(0.02);
+            foreach (var (i, car) in cars.Index())
+                seconds[i] += car.Controller.Wheels.Any(static wheel => wheel.IsSkidding(out var volume, out _) && volume > 0.1f) ? 0.02f : 0;
+        }
+
+        Assert.True(seconds[0] > 0.5f, $"Its driver hears {seconds[0]:0.0} s");
+        Assert.All(seconds, heard => Assert.InRange(heard, 0.5f * seconds[0], 2 * seconds[0]));
     }
 
     [Fact]
