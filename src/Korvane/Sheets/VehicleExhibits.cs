@@ -25,7 +25,7 @@ internal sealed class VehicleExhibits(PeopleExhibits people)
     {
         var body = _builder.Build(car.Model, car.Livery, plate: $"KV {car.Id:000}");
         var vehicle = body.Get<Vehicle>();
-        vehicle.Lamps.On = isNight ? LampKinds.LowBeam | LampKinds.Beacon | LampKinds.TaxiSign : LampKinds.None;
+        vehicle.Lamps.On = isNight ? LampKinds.LowBeam | LampKinds.LeftIndicator | LampKinds.Beacon | LampKinds.TaxiSign : LampKinds.None;
         vehicle.Seats[0].Object.Add(DriverOf(car, vehicle));
         body.Transform.LocalEuler = new(0, yaw, 0);
         var things = new GameObject("Vehicle");

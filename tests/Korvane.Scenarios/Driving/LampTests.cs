@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
 using Korvane.Game.Core.Vehicle.MovableLights;
@@ -13,6 +14,8 @@ public sealed class LampTests : IDisposable
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
+
+    public static TheoryData<uint> Models => [.. Fleet.All.Where(static car => car is { Livery: null, IsOnJoints: false }).Select(static car => car.Id)];
 
     public LampTests() => _driver = _yard.Invite(default);
 
@@ -40,6 +43,25 @@ public sealed class LampTests : IDisposable
     }
 
     [Theory]
+    [MemberData(nameof(Models))]
+    public void Others_see_on_which_side_somebody_turns_however_far_they_are(uint model)
+    {
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        _yard.LetDrive<BaseVehicle>(_driver, parked);
+        _driver.Key("z");
+        _yard.Run(1);
+        var seen = _yard.Find<BaseVehicle>(_yard.Invite(new(-8, 0, 5)), parked); // by somebody who comes later
+        var versions = seen.Object.FindInChildren<LodGroup>()!.Levels;
+
+        _yard.RunUntil(() => GlowOf(versions[0], VehicleSlot.LeftIndicator).Max() > 2);
+        foreach (var version in versions)
+        {
+            Assert.All(GlowOf(version, VehicleSlot.LeftIndicator), static glow => Assert.True(glow > 2));
+            Assert.All(GlowOf(version, VehicleSlot.RightIndicator), static glow => Assert.Equal(0, glow));
+        }
+    }
+
+    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 2)]
     public void The_lock_flashes_all_indicators_and_then_gives_them_back(bool isLocking, int flashes)
@@ -62,5 +84,14 @@ public sealed class LampTests : IDisposable
         }
 
         Assert.Equal((flashes, EIndicatorsState.Left), (seen, lamps.IndicatorsState));
+    }
+
+    /// <summary>Of each part that has such a lamp.</summary>
+    private static float[] GlowOf(LodLevel version, VehicleSlot lamp)
+    {
+        float[] glow = [.. version.Renderers.Where(renderer => renderer.Mesh?.Parts.Any(part => part.Slot == (int)lamp) == true)
+            .Select(renderer => renderer.Materials[(int)lamp].Emission.R)];
+        Assert.NotEmpty(glow);
+        return glow;
     }
 }

@@ -12,14 +12,15 @@ internal static class LampFitter
     private static readonly Color White = Color.FromHex("FFF1D8"), Red = Color.FromHex("FF2412"),
         Amber = Color.FromHex("FF8A1C"), Blue = Color.FromHex("3C78FF");
 
-    /// <summary>Materials, their light and how bright they are.</summary>
-    private static readonly (string Material, Color Color, LightData[] Data)[] Kinds =
+    /// <summary>Materials, their light and how bright they are. Indicators have a side, whatever part they sit on.</summary>
+    private static readonly (string Material, bool? IsLeft, Color Color, LightData[] Data)[] Kinds =
     [
-        ("Light_Head", White, [new(ELightType.SideLight, 0.9f), new(ELightType.HeadLight, 5)]),
-        ("Light_Tail", Red, [new(ELightType.SideLight, 0.9f)]),
-        ("Light_Brake", Red, [new(ELightType.SideLight, 0.9f), new(ELightType.BrakeLight, 3.1f)]),
-        ("Light_Reverse", White, [new(ELightType.ReverseLight, 2.5f)]),
-        ("Light_Indicator", Amber, [new(ELightType.Indicator, 3.5f)]),
+        ("Light_Head", null, White, [new(ELightType.SideLight, 0.9f), new(ELightType.HeadLight, 5)]),
+        ("Light_Tail", null, Red, [new(ELightType.SideLight, 0.9f)]),
+        ("Light_Brake", null, Red, [new(ELightType.SideLight, 0.9f), new(ELightType.BrakeLight, 3.1f)]),
+        ("Light_Reverse", null, White, [new(ELightType.ReverseLight, 2.5f)]),
+        ("Light_Indicator_Left", true, Amber, [new(ELightType.Indicator, 3.5f)]),
+        ("Light_Indicator_Right", false, Amber, [new(ELightType.Indicator, 3.5f)]),
     ];
 
     public static void Fit(GameObject root, Vehicle vehicle)
@@ -85,7 +86,7 @@ internal static class LampFitter
 
     private static void Add(GameObject part, List<Renderer> renderers, bool? isLeft)
     {
-        foreach (var (material, color, data) in Kinds)
+        foreach (var (material, side, color, data) in Kinds)
         {
             if (!renderers.Exists(renderer => UsesSlot(renderer, material)))
                 continue;
@@ -95,7 +96,7 @@ internal static class LampFitter
             var shine = isLeft == true && (isRed || material == "Light_Reverse")
                 ? Shine(part, new(-part.Transform.LocalPosition.X, 0, isRed ? -0.5f : -0.9f), new() { Color = color, Range = isRed ? 2.4f : 4.5f, Height = 1 })
                 : null;
-            part.Add(Lamp(material, color, data, renderers, isLeft, shine, isRed ? 0.12f : 0.3f));
+            part.Add(Lamp(material, color, data, renderers, side ?? isLeft, shine, isRed ? 0.12f : 0.3f));
         }
     }
 
