@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.API.Web;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Network;
 using Quillon.Storage;
@@ -15,6 +16,9 @@ namespace Korvane.LocalWorld;
 /// </summary>
 public sealed class LocalWorldHost : IDisposable
 {
+    /// <summary>Its folder is called so where nobody has named another.</summary>
+    internal const string Name = "Korvane World";
+
     private const double MostSecondsToLeave = 3;
 
     private readonly WebServer _web;
@@ -28,12 +32,11 @@ public sealed class LocalWorldHost : IDisposable
         var web = Task.Run(() => new WebServer(door));
         var settings = new HostOptions
         {
-            Name = "Korvane World", ThrowOnFault = options.EndsOnError,
+            Name = Name, DataFolder = options.DataFolder, ThrowOnFault = options.EndsOnError,
             RandomSeed = options.Seed ?? Environment.TickCount, WaitsForWorkers = options.Seed is not null,
         };
-        if (options.DataFolder is { } folder)
-            settings = settings with { DataFolder = folder };
         PrivateFolder.Open(settings.DataFolder); // it knows addresses and passwords of others
+        DiskSpace.Demand(settings.DataFolder);
         Host = new Host(settings);
         using var entered = Host.Enter();
         options.Prepare?.Invoke(Host);
@@ -42,6 +45,7 @@ public sealed class LocalWorldHost : IDisposable
         GameServer.Start(Host, options);
         var keepers = Host.Scopes.Build("World", Keepers.Register);
         _words = keepers.Resolve<ConsoleWords>();
+        HasLostSave = keepers.Resolve<WorldState>().IsLost;
         foreach (var keeper in keepers.Resolve<IEnumerable<ICommands>>())
             Host.Get<NetworkServer>().Answer(keeper);
         _web = web.Result;
@@ -49,6 +53,9 @@ public sealed class LocalWorldHost : IDisposable
     }
 
     public Host Host { get; }
+
+    /// <summary>It is empty since nobody could read what was saved. The files are still there, with "broken" in their names.</summary>
+    public bool HasLostSave { get; }
 
     /// <summary>Where a client on this machine finds the back end.</summary>
     public ServiceAddresses Services { get; }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quillon;
 using Quillon.Network;
 
@@ -6,7 +7,11 @@ namespace Korvane.LocalWorld;
 public sealed record LocalWorldOptions
 {
     /// <summary>Where the world keeps what its people own; by default a folder among the user's data.</summary>
-    public string? DataFolder { get; init; }
+    [AllowNull] public string DataFolder
+    {
+        get => field ?? new HostOptions { Name = LocalWorldHost.Name }.DataFolder;
+        init;
+    }
 
     /// <summary>Of the back end and the content host; by default one at any free port.</summary>
     public WebDoor? Door { get; init; }

@@ -54,6 +54,8 @@ public static class MenuTexts
         new("_registerToLogin", "I have an account", "У меня есть аккаунт"),
         new("_loginTitle", "Welcome back", "С возвращением"),
         new("_loginText", "Your characters, cars and keys are where you left them.", "Персонажи, машины и ключи ждут там, где вы их оставили."),
+        new("_loginLostSave", "Your saved world can't be read, so an empty one has begun. Nothing was deleted: the old files lie in {0}, with \"broken\" in their names. Create a new account to begin anew.",
+            "Сохранённый мир не читается, поэтому начался новый, пустой. Ничего не удалено: старые файлы лежат в {0}, в их именах есть «broken». Чтобы начать заново, создайте новый аккаунт."),
         new("_loginEnter", "Log in", "Войти"),
         new("_loginForgot", "Forgot password?", "Забыли пароль?"),
         new("_loginToRegister", "New account", "Новый аккаунт"),

@@ -53,6 +53,8 @@ public static class StartTexts
         new("_loaderAllPreloaded", "Everything is on board", "Всё на борту"),
 
         new("_loaderWorldFailed", "Your world didn't open", "Ваш мир не открылся"),
+        new("_loaderWorldNewer", "A newer version of the game has saved this world, and only such a one can open it. Nothing was changed.",
+            "Этот мир сохранён более новой версией игры, и открыть его может только она. Ничего не изменено."),
         new("_loaderWorldHeld", "Another program holds your saved world, such as a virus scanner or a back-up. Wait until it is done, then start the game again.",
             "Сохранённый мир занят другой программой, например антивирусом или резервным копированием. Подождите, пока она закончит, и запустите игру снова."),
         new("_loaderWorldBroken", "Start the game again. If that doesn't help, debug.log among the game's data tells why.",

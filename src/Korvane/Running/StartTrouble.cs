@@ -22,6 +22,8 @@ internal static class StartTrouble
             NoDisplayException { HasScreen: true } => ("_troubleGraphics", ""),
             NoDisplayException => ("_troubleScreen", ""),
             SocketException => ("_troublePort", ""),
+            NewerSaveException => ("_loaderWorldNewer", ""),
+            ClosedFolderException { Folder: var closed } => ("_troubleFolder", closed),
             IOException or UnauthorizedAccessException when DiskSpace.IsClosed(settings.DataFolder) => ("_troubleFolder", settings.DataFolder),
             _ => ("_troubleFault", file),
         };
@@ -38,6 +40,7 @@ internal static class StartTrouble
     /// <summary>What can be explained, however deep it lies in what tasks and containers have put around it.</summary>
     private static Exception? Name(Exception fault) => ApiClient.FindInnerException<NoDisplayException>(fault)
         ?? ApiClient.FindInnerException<SocketException>(fault)
+        ?? ApiClient.FindInnerException<NewerSaveException>(fault)
         ?? ApiClient.FindInnerException<IOException>(fault)
         ?? (Exception?)ApiClient.FindInnerException<UnauthorizedAccessException>(fault);
 

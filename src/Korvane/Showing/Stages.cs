@@ -76,12 +76,12 @@ internal static class Stages
         host.Add(new ProjectConfig { Data = new() { UseTutorial = options.IsTaught } });
         GameContent.AddTo(host);
         JsonWarmUp.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
-        GameNetwork.AddTo(host, new UdpTransport(faults: Faults.LineOf(options.Faults)));
+        GameNetwork.AddTo(host, world?.CreateLine() ?? new UdpTransport(faults: Faults.LineOf(options.Faults)));
         GameScenes.Define(host, world?.Services ?? ServiceAddresses.At(options.Services![..^WorldAddress.End.Length]));
         if (world is null)
             return;
 
-        host.Add(new HomeWorld(world.Started)); // the loading screen tells it to the player,
+        host.Add(new HomeWorld(world.Started, world.Folder)); // the loading screen tells it to the player,
         world.Started.Forget(); // and the log to us
     }
 

@@ -20,7 +20,7 @@ public sealed class FolderLock : IDisposable
             _file = Open();
             AtomicFile.TryDelete(Farewell);
         }
-        catch (IOException) when (File.Exists(Mark))
+        catch (IOException) when (File.Exists(Mark) && !DiskSpace.IsClosed(folder))
         {
             IsTaken = true;
         }
@@ -39,7 +39,7 @@ public sealed class FolderLock : IDisposable
     /// <summary>All that is left is to put things away. Whoever starts now waits for that.</summary>
     public void Leave()
     {
-        if (_file is not null)
+        if (_file is { CanWrite: true })
             File.WriteAllBytes(Farewell, []);
     }
 
@@ -47,15 +47,20 @@ public sealed class FolderLock : IDisposable
 
     private FileStream Open()
     {
+        var access = FileAccess.ReadWrite;
         for (var left = LongestEnd; ; left -= BetweenLooks)
         {
             try
             {
-                return new FileStream(Mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return new FileStream(Mark, FileMode.OpenOrCreate, access, FileShare.None);
             }
             catch (IOException) when (left > 0 && File.Exists(Farewell))
             {
                 Thread.Sleep(BetweenLooks);
+            }
+            catch (UnauthorizedAccessException) when (access != FileAccess.Read)
+            {
+                access = FileAccess.Read; // another user has made it, and one can hold it all the same
             }
         }
     }

@@ -5,6 +5,7 @@ using Korvane.LocalWorld.API.Web;
 using Korvane.Running;
 using Quillon;
 using Quillon.Desktop;
+using Quillon.Network;
 
 namespace Korvane.Worlds;
 
@@ -14,6 +15,7 @@ public sealed class OwnWorld : IDisposable
     private readonly Task<LocalWorldHost> _starting;
     private readonly TaskCompletionSource _leisure = new();
     private readonly WebDoor _door;
+    private readonly MemoryNetwork? _line; // null when the world is reached through UDP
 
     private ProgramLog? _log; // null until the world has started
 
@@ -21,9 +23,15 @@ public sealed class OwnWorld : IDisposable
     public OwnWorld(ProgramOptions options, WebDoor? door = null, bool isHeld = false)
     {
         _door = door ?? new WebDoor(options.Port);
-        _starting = Task.Run(() => isHeld
-            ? throw new IOException("Another world has this data folder")
-            : LocalWorldHost.Start(OptionsFor(options, _door, host => _log = new ProgramLog(host)) with { Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly }));
+        if (options is { IsWorldOnly: false, Port: 0 } && CommandLine.Faults.LineOf(options.Faults) == LinkFaults.None)
+            _line = new(); // nobody else knows the way here
+        var settings = OptionsFor(options, _door, host => _log = new ProgramLog(host)) with
+        {
+            GameTransport = _line?.CreateTransport(), Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly,
+        };
+        Folder = Path.GetFullPath(settings.DataFolder);
+        _starting = Task.Run(() => isHeld ? throw new IOException("Another world has this data folder") : LocalWorldHost.Start(settings));
+        Started = HasLostSaveAsync();
     }
 
     /// <summary>Nothing more urgent needs the processors any more.</summary>
@@ -32,7 +40,14 @@ public sealed class OwnWorld : IDisposable
     /// <summary>Known at once; the first answers come when the world has started.</summary>
     public ServiceAddresses Services => _door.OwnerServices;
 
-    public Task Started => _starting;
+    /// <summary>Tells whether it is empty since its save couldn't be read, see <see cref="LocalWorldHost.HasLostSave"/>.</summary>
+    public Task<bool> Started { get; }
+
+    /// <summary>Where it is saved.</summary>
+    public string Folder { get; }
+
+    /// <summary>Of its only player. A program that stands still for a while stops both ends of it; a socket's would give each other up.</summary>
+    public ITransport? CreateLine() => _line?.CreateTransport();
 
     public void Dispose()
     {
@@ -76,7 +91,8 @@ public sealed class OwnWorld : IDisposable
         var address = world._door.Services.ApiUrl + (key is null ? "" : $"#{key.Mark}");
         folder.Publish(address);
         world.PlanCity();
-        world.Started.Wait();
+        if (world.Started.Result)
+            Console.WriteLine($"The saved world can't be read, so an empty one begins. Nothing was deleted: the old files lie in {world.Folder}, with \"broken\" in their names.");
         Console.WriteLine($"The world is open. Players {(key is null ? "on this machine" : "in your house")} join with: --services {address}");
         Task.Run(() =>
         {
@@ -86,6 +102,8 @@ public sealed class OwnWorld : IDisposable
         end.Wait();
         folder.Leave();
     }
+
+    private async Task<bool> HasLostSaveAsync() => (await _starting).HasLostSave;
 
     private static LocalWorldOptions OptionsFor(ProgramOptions options, WebDoor door, Action<Host> prepare) => new()
     {

@@ -32,7 +32,11 @@ public sealed class WorldFolder : IDisposable
     public string? Address { get; }
 
     /// <summary>Tells all who come second where to join.</summary>
-    public void Publish(string address) => AtomicFile.Write(_addressFile, System.Text.Encoding.UTF8.GetBytes(address), ownerOnly: true);
+    public void Publish(string address)
+    {
+        DiskSpace.Demand(Path.GetDirectoryName(_addressFile)!);
+        AtomicFile.Write(_addressFile, System.Text.Encoding.UTF8.GetBytes(address), ownerOnly: true);
+    }
 
     /// <summary>The world is ending. Whoever starts now waits until it is saved.</summary>
     public void Leave() => _lock.Leave();

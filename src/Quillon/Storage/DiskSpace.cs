@@ -17,6 +17,13 @@ public static class DiskSpace
             throw new IOException($"The disk of {folder} has no room left but for saves", DiskFull);
     }
 
+    /// <summary>To be asked before something begins that is lost unless it can be saved there and read again.</summary>
+    public static void Demand(string folder)
+    {
+        if (IsClosed(folder) || Directory.EnumerateFiles(folder).Any(IsForeign))
+            throw new ClosedFolderException(folder);
+    }
+
     /// <summary>Nothing at all can be written there: it is read-only, or belongs to somebody else.</summary>
     public static bool IsClosed(string folder)
     {
@@ -30,7 +37,25 @@ public static class DiskSpace
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            return e is not IOException fault || !AtomicFile.IsDiskFull(fault);
+        }
+    }
+
+    /// <summary>Another user has made it, and keeps it from this one.</summary>
+    private static bool IsForeign(string file)
+    {
+        try
+        {
+            new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete).Dispose();
+            return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
             return true;
+        }
+        catch (IOException)
+        {
+            return false; // another program has it for the moment
         }
     }
 

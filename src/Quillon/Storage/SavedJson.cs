@@ -4,8 +4,8 @@ using System.Text.Unicode;
 namespace Quillon.Storage;
 
 /// <summary>
-/// A file that nobody can make again. The version before the last save lies beside it, and takes its place when the disk has
-/// damaged it.
+/// A file that nobody can make again. The version before the last save lies beside it, and takes its place when that is damaged
+/// or gone.
 /// </summary>
 public static class SavedJson
 {
@@ -28,40 +28,69 @@ public static class SavedJson
         }
     }
 
-    /// <summary>Null when there is none, or no readable one. A damaged one is kept as "name.broken".</summary>
+    /// <summary>There is a save, or the one before it, whether they can be read or not.</summary>
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
+
+    /// <summary>Null when there is none, or no readable one. What is damaged is kept, see <see cref="KeepBroken"/>.</summary>
+    /// <param name="newestForm">That this build can read, for saves with a <see cref="SavedForm"/>.</param>
     /// <exception cref="IOException">It is there but can't be opened, so it must not be replaced.</exception>
-    public static T? Read<T>(string path) where T : class
+    /// <exception cref="NewerSaveException">A newer build has to read it.</exception>
+    public static T? Read<T>(string path, int newestForm = int.MaxValue) where T : class
     {
-        if (ReadLate<T>(path) is { } late)
+        if (ReadLate<T>(path, newestForm) is { } late)
             return late;
-        if (!File.Exists(path))
+        if (!Exists(path))
             return null;
-        if (Parse<T>(path) is { } saved)
+        if (Parse<T>(path, newestForm) is { } saved)
             return saved;
 
-        PatientFile.Replace(path, path + ".broken");
-        var older = File.Exists(path + Before) ? Parse<T>(path + Before) : null;
+        var older = Parse<T>(path + Before, newestForm);
+        var kept = KeepBroken(path);
         if (older is not null)
             PatientFile.Replace(path + Before, path);
-        Log.Warning($"{path} is damaged. It was kept as {Path.GetFileName(path)}.broken, and "
-            + (older is null ? "a new one begins" : "the save before it takes its place"));
+        else
+            KeepBroken(path + Before);
+        Log.Warning($"{path} is {(kept is null ? "gone" : $"damaged and was kept as {Path.GetFileName(kept)}")}. "
+            + (older is null ? "A new one begins" : "The save before it takes its place"));
         return older;
     }
 
+    /// <summary>Puts it aside as "name.broken", beside those that were kept before.</summary>
+    /// <param name="isStillNeeded">Only a copy goes there.</param>
+    /// <returns>Where it is now; null if there was none.</returns>
+    public static string? KeepBroken(string path, bool isStillNeeded = false)
+    {
+        if (!File.Exists(path))
+            return null;
+
+        var kept = $"{path}.broken";
+        for (var number = 2; File.Exists(kept); number++)
+            kept = $"{path}.broken-{number}";
+        if (isStillNeeded)
+            File.Copy(path, kept);
+        else
+            PatientFile.Replace(path, kept);
+        return kept;
+    }
+
     /// <summary>What never got to its place is always newer, since each save begins there.</summary>
-    private static T? ReadLate<T>(string path) where T : class
+    private static T? ReadLate<T>(string path, int newestForm) where T : class
     {
         var next = path + AtomicFile.Next;
-        if (!File.Exists(next) || Parse<T>(next) is not { } late)
+        if (Parse<T>(next, newestForm) is not { } late)
             return null;
 
         PatientFile.Replace(next, path, path + Before);
         return late;
     }
 
-    private static T? Parse<T>(string path) where T : class
+    private static T? Parse<T>(string path, int newestForm) where T : class
     {
+        if (!File.Exists(path))
+            return null;
+
         var text = PatientFile.ReadAllBytes(path);
+        SavedForm.Check(path, text, newestForm);
         try
         {
             return Utf8.IsValid(text) ? Json.Read<T>(text) : null; // the reader finds wrong bytes only when a text is asked for

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
 using Quillon.Logging;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios.Visiting;
@@ -27,17 +28,35 @@ public sealed class StartTests
         visit.RunUntil(() => visit.IsInMenu);
     }
 
-    [Fact]
-    public void A_world_that_is_in_use_is_told_at_once()
+    public static TheoryData<Exception, string[]> Closed => new()
+    {
+        { new IOException("a virus scanner reads it"), ["Another program holds your saved world"] },
+        { new ClosedFolderException("/home/ada/world"), ["may not write to the folder below", "/home/ada/world"] },
+        { new NewerSaveException("world.json"), ["A newer version of the game has saved this world"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Closed))]
+    public void Why_a_world_does_not_open_is_told_at_once(Exception reason, string[] told)
     {
         using var visit = new Visit(new WorldFaults { FailedRequests = 100 });
-        var fault = new InvalidOperationException("a keeper could not be made", new IOException("a virus scanner reads it"));
-        visit.Host.Add(new HomeWorld(Task.FromException(fault)));
-        visit.RunUntil(() => visit.Reads("Another program holds your saved world"));
+        visit.Host.Add(new HomeWorld(Task.FromException<bool>(new InvalidOperationException("a keeper could not be made", reason)), ""));
+        visit.RunUntil(() => visit.Reads(told[0]));
         visit.Run(10); // meanwhile the start finds that nobody answers, which is no news
-        Assert.True(visit.Reads("Another program holds your saved world"));
+        Assert.All(told, text => Assert.True(visit.Reads(text)));
         visit.ClickText("Close the game");
         Assert.True(visit.Host.App.IsQuitting);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_a_world_that_can_not_be_read_learns_where_its_files_are()
+    {
+        using var visit = new Visit();
+        visit.Host.Add(new HomeWorld(Task.FromResult(true), "/home/ada/world"));
+        visit.Click("_introductionAgree");
+        visit.Click("_welcomeLogin");
+        visit.RunUntil(() => visit.Reads("the old files lie in /home/ada/world"));
+        Assert.False(visit.Reads("where you left them"));
     }
 
     [Fact]

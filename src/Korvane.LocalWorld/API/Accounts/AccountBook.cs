@@ -39,6 +39,9 @@ internal sealed class AccountBook : ICharacterBook
 
     public IReadOnlyCollection<PlayerResponseBase> Characters => _characters.Values;
 
+    /// <summary>Nobody has registered yet.</summary>
+    public bool IsEmpty => _accounts.Count == 0;
+
     /// <summary>For an account or a character. No number is given twice.</summary>
     public uint TakeId() => _state.World.Get<AccountRecords>().LastId = ++_lastId;
 

@@ -49,7 +49,7 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
 
         _guesses.Fail(door); // counted before the slow part, or many guesses at once would slip through
         if (account is null || !await host.Tasks.Run(() => PasswordHash.Matches(data.Password ?? "", account.Password)))
-            return Answer.Refuse(ApiErrorCodes.BadCredentials);
+            return Answer.Refuse(book.IsEmpty ? ApiErrorCodes.UserNotFound : ApiErrorCodes.BadCredentials);
 
         _guesses.Forget(door);
         return LetIn(account);

@@ -24,6 +24,7 @@ internal sealed class GradualCopy
         (_holders, _left, _text) = (holders, new(holders.Keys), new(bytes));
         _writer = new Utf8JsonWriter(_text, new() { Encoder = Json.Options.Encoder, SkipValidation = true });
         _writer.WriteStartObject();
+        _writer.WriteNumber(SavedForm.Name, WorldState.Form);
         _writer.WriteStartObject("Holders");
     }
 

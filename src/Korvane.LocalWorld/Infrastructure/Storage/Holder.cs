@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Korvane.LocalWorld.Infrastructure.Storage;
 
-/// <summary>Saved under these names.</summary>
+/// <summary>Saved under these names. A new one raises <see cref="WorldState.Form"/>.</summary>
 public enum HolderKind { City, Account, Character, Vehicle, House, Business, Faction, Thing, ParkingPlace }
 
 /// <summary>Whoever or whatever can own, contain and be remembered, whether it is in the city at the moment or not.</summary>

@@ -11,6 +11,9 @@ namespace Korvane.LocalWorld.Infrastructure.Storage;
 /// </summary>
 public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 {
+    /// <summary>See <see cref="SavedForm"/>.</summary>
+    internal const int Form = 1;
+
     private const double SaveSeconds = 60;
 
     private readonly Host _host;
@@ -24,15 +27,17 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     private Task _writing = Task.CompletedTask;
     private GradualCopy? _copy; // null unless a save is being prepared
     private int _bytes = 64 << 10; // that the next save will have at most
+    private int _saved; // the number of the last save that lies on the disk; only who writes touches it
 
     public WorldState(Host host, LocalWorldOptions options)
     {
         _host = host;
         _file = Path.Combine(host.Options.DataFolder, "world.json");
-        _changes = new ChangeFiles(_file);
+        _changes = new ChangeFiles(_file, Form);
         if (options.IsFresh)
             _changes.Delete(); // or they would be put on top of the new world
-        _content = (options.IsFresh ? null : SavedJson.Read<Content>(_file)) ?? new Content();
+        _content = (options.IsFresh ? null : Load()) ?? new Content();
+        _saved = _content.Number;
         _content.TakeOver();
         foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
         {
@@ -42,6 +47,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
 
         _content.Number++;
+        if (IsLost)
+            _ = KeepAsync(Holder.City);
     }
 
     /// <summary>Before everything is saved, also at the end: for what changes too often to be written down each time.</summary>
@@ -52,6 +59,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     /// <summary>It is still there, with all that it has: its titles go to the city, its faction forgets it.</summary>
     public event Action<Holder>? Removing;
+
+    /// <summary>What was saved can't be read, and nobody has begun anew since.</summary>
+    public bool IsLost => World.Find<LostSave>() is not null && !All(HolderKind.Account).Any();
 
     /// <summary>What is there once for the whole world.</summary>
     public Records World => Of(Holder.City);
@@ -112,6 +122,21 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
             Append(_promise);
     }
 
+    /// <summary>Null when the world is new. Changes without the save on which they stand are put aside, like a save that can't be read.</summary>
+    private Content? Load()
+    {
+        var isSaved = SavedJson.Exists(_file);
+        if (SavedJson.Read<Content>(_file, Form) is { } saved)
+            return saved;
+        if (_changes.Oldest is { } oldest ? oldest == 1 : !isSaved)
+            return null; // from the first one on, they hold all that was ever promised
+
+        _changes.KeepBroken();
+        var empty = new Content { Holders = { [Holder.City] = new() } };
+        empty.Holders[Holder.City].Set(new LostSave());
+        return empty;
+    }
+
     private void Append(Promise promise)
     {
         var changed = _changed;
@@ -150,7 +175,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _copy = null;
         var text = copy.Finish(++_content.Number);
         _bytes = text.Length + text.Length / 8;
-        var writing = _writing = WriteAsync(_writing, text, _content.Number - 1);
+        var writing = _writing = WriteAsync(_writing, text, _content.Number);
         _ = _host.Tasks.Run(writing.Wait); // so that the clock of a test stands meanwhile
         return writing;
     }
@@ -202,7 +227,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         later?.Kept.SetResult(false);
     }
 
-    private Task WriteAsync(Task before, ReadOnlyMemory<byte> content, int oldest) => Task.Run(async () =>
+    private Task WriteAsync(Task before, ReadOnlyMemory<byte> content, int number) => Task.Run(async () =>
     {
         await before;
         var isWritten = true;
@@ -217,9 +242,15 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
 
         if (isWritten)
-            _changes.TryDeleteBefore(oldest); // the one before belongs to the copy that takes over from a damaged file
+        {
+            _changes.TryDeleteBefore(_saved); // those since then belong to the copy that takes over from a damaged file
+            _saved = number;
+        }
+
         _ = _host.Call(() => Saved?.Invoke(isWritten));
     });
+
+    private sealed class LostSave;
 
     private sealed class Promise
     {

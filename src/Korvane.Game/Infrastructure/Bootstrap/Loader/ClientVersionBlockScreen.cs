@@ -2,12 +2,15 @@ using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
+using Quillon.Storage;
 
 namespace Korvane.Game.Infrastructure.Bootstrap.Loader;
 
 /// <summary>Stands in the way until the player has a version that may play, or asks for another check.</summary>
 public sealed class ClientVersionBlockScreen : Canvas
 {
+    private static readonly LocalizedText ClosedHint = new("_loaderClosedHint", "The game may not write to the folder below. Change that, then start it again.");
+
     private readonly Image _icon = new() { Width = 44, Height = 44, Tint = Palette.Accent };
     private readonly LoaderLocalizedLabel _title = new(TextRole.Heading);
     private readonly LoaderLocalizedLabel _text = new(TextRole.Body) { Wraps = true, Color = Palette.Dim };
@@ -48,7 +51,7 @@ public sealed class ClientVersionBlockScreen : Canvas
     public void ShowGivenUp(bool isClosed, bool isSourceOutOfRoom)
     {
         Show(MaterialIconKind.AlertOutline, new("_loaderGivenUp", "We didn't make it"),
-            isClosed ? new("_loaderClosedHint", "The game may not write to the folder below. Change that, then start it again.")
+            isClosed ? ClosedHint
                 : isSourceOutOfRoom ? new("_loaderSourceFullHint", "This world's disk is full, or closed to it. Whoever runs it has to make room there; then start the game again.")
                 : new("_loaderGivenUpHint", "What has arrived is kept. Start the game again, and it goes on from there."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);
@@ -59,7 +62,10 @@ public sealed class ClientVersionBlockScreen : Canvas
     public void ShowWorldFailed(Exception fault)
     {
         Show(MaterialIconKind.HomeAlertOutline, new("_loaderWorldFailed", "Your world didn't open"),
-            ApiClient.FindInnerException<IOException>(fault) is not null || ApiClient.FindInnerException<UnauthorizedAccessException>(fault) is not null
+            ApiClient.FindInnerException<NewerSaveException>(fault) is not null
+                ? new("_loaderWorldNewer", "A newer version of the game has saved this world, and only such a one can open it. Nothing was changed.")
+            : ApiClient.FindInnerException<ClosedFolderException>(fault) is not null ? ClosedHint
+            : ApiClient.FindInnerException<IOException>(fault) is not null || ApiClient.FindInnerException<UnauthorizedAccessException>(fault) is not null
                 ? new("_loaderWorldHeld", "Another program holds your saved world. Wait until it is done, then start the game again.")
                 : new("_loaderWorldBroken", "Start the game again. If that doesn't help, debug.log tells why."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);

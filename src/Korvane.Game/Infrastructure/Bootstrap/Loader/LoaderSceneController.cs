@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.ClientVersioning;
 using Korvane.Game.Infrastructure.Loader;
 using Korvane.Game.Infrastructure.Localization;
@@ -114,7 +115,7 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
             return;
 
         StopListening(); // it would soon say that nobody answers, which is no news
-        Say(_texts.Failed);
+        Say(ApiClient.FindInnerException<ClosedFolderException>(fault) is { } closed ? () => closed.Folder : _texts.Failed);
         blockScreen.ShowWorldFailed(fault);
     }
 

@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.UI.MainMenu.Hints;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Menu;
@@ -9,7 +10,7 @@ namespace Korvane.Game.UI.MainMenu.View.Authorization;
 /// <summary>Logs people in, by hand or with the saved credentials, and shows the page of the screen that fits.</summary>
 public sealed class AuthorizationPresenter(
     AuthorizationService authorization, AuthorizationNotice notice, AccountPersistentService account, HintService hints,
-    IViewService views)
+    IViewService views, HomeWorld? home = null)
     : Presenter<AuthorizationView>(views.GetViewProvider<AuthorizationViewProvider>())
 {
     public override void OnScopeStart()
@@ -32,6 +33,8 @@ public sealed class AuthorizationPresenter(
         view.CloseRequested += authorization.Close;
         view.LoginPanel.ClickNextStep += LogIn;
         view.SwitchViewModByType(authorization.Mode);
+        if (home is { HasLostSave: true })
+            view.TellLostSave(home.Folder);
     }
 
     protected override void Detach(AuthorizationView view)

@@ -16,6 +16,7 @@ public sealed class AuthorizationView : BaseView
     private readonly Column _create;
     private readonly Column _password;
     private readonly Column _login;
+    private readonly Label _loginText = MenuPieces.Quiet("_loginText");
 
     public AuthorizationView()
     {
@@ -23,7 +24,7 @@ public sealed class AuthorizationView : BaseView
         _create = Page(ERegistrationStep.LoginAndEmail, "_register", RegistrationPanel, Links(("_registerToLogin", EAuthorizationMod.Login)));
         _password = Page(ERegistrationStep.Password, "_registerPassword", PasswordPanel, Links(("_registerBack", EAuthorizationMod.Create)));
         _login = Page(null, "_login", LoginPanel,
-            Links(("_loginForgot", EAuthorizationMod.UpdatePassword), ("_loginToRegister", EAuthorizationMod.Create)));
+            Links(("_loginForgot", EAuthorizationMod.UpdatePassword), ("_loginToRegister", EAuthorizationMod.Create)), _loginText);
         _pages = [_create, _password, _login, UpdatePassword];
         UpdatePassword.AuthorizationClicked += () => ModeRequested?.Invoke(EAuthorizationMod.Login);
 
@@ -62,6 +63,9 @@ public sealed class AuthorizationView : BaseView
         UpdatePassword.SetVisible(mode == EAuthorizationMod.UpdatePassword);
     }
 
+    /// <summary>To those who come back to their own world and find it empty.</summary>
+    public void TellLostSave(string folder) => _loginText.SetKey("_loginLostSave", folder);
+
     /// <summary>The second step of a registration.</summary>
     public void ShowPasswordView() => Show(_password);
 
@@ -92,13 +96,13 @@ public sealed class AuthorizationView : BaseView
     }
 
     /// <param name="key">Its texts end in "Title" and "Text".</param>
-    private static Column Page(ERegistrationStep? step, string key, InputViewItem form, Row links)
+    private static Column Page(ERegistrationStep? step, string key, InputViewItem form, Row links, Label? text = null)
     {
         var head = new Column(gap: 6);
         if (step is { } number)
             head.Add(new Label { Role = TextRole.Strong, Color = Palette.Accent }.Also(label => label.SetKey("_registerStep", (int)number + 1)));
         head.Add(MenuPieces.Heading($"{key}Title"));
-        return new(gap: 18) { head, MenuPieces.Quiet($"{key}Text"), form, links };
+        return new(gap: 18) { head, text ?? MenuPieces.Quiet($"{key}Text"), form, links };
     }
 
     private Row Links(params (string Key, EAuthorizationMod Mode)[] links) => new(justify: Justify.Center)

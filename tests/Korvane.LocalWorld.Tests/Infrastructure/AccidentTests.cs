@@ -1,0 +1,150 @@
+using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon;
+using Quillon.Storage;
+using Quillon.Testing;
+
+namespace Korvane.LocalWorld.Tests.Infrastructure;
+
+/// <summary>What may happen to the files of a world while it is closed.</summary>
+public sealed class AccidentTests : IDisposable
+{
+    private const string Save = "world.json", Before = "world.json.before", SomeChanges = "world.json.2", LastChanges = "world.json.3";
+
+    private static readonly Holder Ada = Holder.Character(7);
+
+    private readonly TempFolder _folder = new();
+
+    /// <summary>Ada owns 1 coin in the save before the last, 2 in the last, and 3 since the world was killed.</summary>
+    public AccidentTests()
+    {
+        using var life = new TempFolder();
+        using var run = new Run(life.Path);
+        run.Own(1);
+        run.State.Save().Wait();
+        run.Own(2);
+        run.State.Save().Wait();
+        run.Own(3);
+        foreach (var file in Directory.GetFiles(life.Path))
+            File.Copy(file, PathOf(Path.GetFileName(file)));
+    }
+
+    public void Dispose() => _folder.Dispose();
+
+    [Theory]
+    [InlineData(3, Label = "no accident")]
+    [InlineData(3, Save + " gone")]
+    [InlineData(3, Save + " empty")]
+    [InlineData(3, Save + " cut")]
+    [InlineData(3, Save + " misspelt")]
+    [InlineData(3, Before + " gone")]
+    [InlineData(3, Before + " cut")]
+    [InlineData(3, Save + " old", LastChanges + " old", Label = "written before saves had the number of their form")]
+    [InlineData(3, LastChanges + " torn", Label = "killed while it wrote")]
+    [InlineData(2, LastChanges + " gone")]
+    [InlineData(1, Save + " gone", SomeChanges + " gone", LastChanges + " gone")]
+    [InlineData(null, Save + " cut", Before + " empty")]
+    [InlineData(null, Save + " gone", Before + " gone")]
+    [InlineData(null, Save + " gone", Before + " cut", SomeChanges + " gone", LastChanges + " gone")]
+    public void Nothing_is_lost_that_some_file_still_holds(int? coins, params string[] accidents)
+    {
+        Happen(accidents);
+        var left = Contents();
+        using (var run = new Run(_folder.Path))
+        {
+            Assert.Equal((coins ?? 0, coins is null), (run.Coins, run.State.IsLost));
+            Assert.Subset(Contents(), left);
+        }
+
+        if (coins is not null)
+            Happen(Save + " cut"); // the one before it still has all changes that followed
+        using (var again = new Run(_folder.Path))
+            Assert.Equal((coins ?? 0, coins is null), (again.Coins, again.State.IsLost));
+        if (coins is not null)
+            return;
+
+        Happen(Save + " cut", Before + " cut");
+        using var later = new Run(_folder.Path);
+        Assert.Subset(Contents(), left); // nor does a later damage write over what was kept
+    }
+
+    [Theory]
+    [InlineData(Save + " newer")]
+    [InlineData(LastChanges + " newer")]
+    public void What_a_newer_build_has_written_stays_as_it_is(string accident)
+    {
+        Happen(accident);
+        var left = Contents();
+        Assert.Throws<NewerSaveException>(() => new Run(_folder.Path));
+        Assert.Equal(left, Contents());
+    }
+
+    [Fact]
+    public void A_world_does_not_open_where_it_can_not_be_saved()
+    {
+        var folder = PathOf("file");
+        File.WriteAllText(folder, ""); // no folder, so closed to anybody
+        Assert.Equal(folder, Assert.Throws<ClosedFolderException>(() => new LocalWorldHost(new() { DataFolder = folder })).Folder);
+    }
+
+    private void Happen(params string[] accidents)
+    {
+        foreach (var accident in accidents)
+        {
+            var (path, text) = (PathOf(accident.Split(' ')[0]), File.ReadAllText(PathOf(accident.Split(' ')[0])));
+            File.Delete(path);
+            if (accident.Split(' ')[1] is var what and not "gone")
+                File.WriteAllText(path, what switch
+                {
+                    "empty" => "",
+                    "cut" => text[..(text.Length / 2)],
+                    "misspelt" => text.Replace("Character 7", "Charakter 7"),
+                    "torn" => text + "\n{\"Character 7\":{\"Pur",
+                    "old" => text.Replace("\"Form\":1,", "").Replace("{\"Form\":1}", ""),
+                    _ => text.Replace("\"Form\":1", "\"Form\":99").Replace("Character 7", "Robot 7"),
+                });
+        }
+    }
+
+    private HashSet<string> Contents() => [.. Directory.GetFiles(_folder.Path).Select(File.ReadAllText)];
+
+    private string PathOf(string name) => Path.Combine(_folder.Path, name);
+
+    private sealed record Purse
+    {
+        public int Coins { get; set; }
+    }
+
+    private sealed class Run : IDisposable
+    {
+        private readonly Host _host;
+        private readonly IDisposable _entered;
+
+        public Run(string folder)
+        {
+            _host = new Host(new HostOptions { DataFolder = folder });
+            _entered = _host.Enter();
+            State = new WorldState(_host, new LocalWorldOptions());
+        }
+
+        public WorldState State { get; }
+
+        public int Coins => State.Of(Ada).Find<Purse>()?.Coins ?? 0;
+
+        public void Own(int coins)
+        {
+            State.Of(Ada).Get<Purse>().Coins = coins;
+            for (var kept = State.KeepAsync(Ada); !kept.IsCompleted; Thread.Sleep(1))
+            {
+                State.Update(0.02f);
+                _host.Frame(0.02);
+            }
+        }
+
+        public void Dispose()
+        {
+            State.Dispose();
+            _entered.Dispose();
+            _host.Dispose();
+        }
+    }
+}
