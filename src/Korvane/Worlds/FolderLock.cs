@@ -39,7 +39,7 @@ public sealed class FolderLock : IDisposable
     /// <summary>All that is left is to put things away. Whoever starts now waits for that.</summary>
     public void Leave()
     {
-        if (_file is { CanWrite: true })
+        if (_file is not null && !DiskSpace.IsClosed(_folder))
             File.WriteAllBytes(Farewell, []);
     }
 
