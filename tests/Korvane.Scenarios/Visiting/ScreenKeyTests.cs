@@ -46,10 +46,7 @@ public sealed class ScreenKeyTests
         var screens = visit.Hands.Interface;
         foreach (var key in (string[])["escape", "i", "t", "tab", ""])
         {
-            visit.Hands.Input.State.Write("keyboard/leftAlt", 1);
-            visit.Hands.Key("v");
-            visit.Hands.Input.State.Write("keyboard/leftAlt", 0);
-            visit.Run(0.5);
+            Hide();
             Assert.DoesNotContain(screens.LaidOut, static canvas => canvas is BaseView);
 
             if (key.Length > 0)
@@ -58,9 +55,18 @@ public sealed class ScreenKeyTests
                 visit.Say("hit 200 firearm"); // nobody asked for this one
             visit.Run(3);
             Assert.True(screens.KeyOwner is not null, key);
+            Hide(); // nobody stands frozen before a clean picture
             Assert.Contains(screens.KeyOwner, screens.LaidOut);
             visit.Hands.Key("escape");
             visit.Run(1);
+        }
+
+        void Hide()
+        {
+            visit.Hands.Input.State.Write("keyboard/leftAlt", 1);
+            visit.Hands.Key("v");
+            visit.Hands.Input.State.Write("keyboard/leftAlt", 0);
+            visit.Run(0.5);
         }
     }
 }
