@@ -12,6 +12,7 @@ public abstract class Presenter<TView>(BaseViewProvider<TView> screen) : IScopeS
     where TView : BaseView, new()
 {
     private TView? _attached; // null while the screen is closed
+    private ListenerCheck? _check; // null where faults don't throw
 
     protected BaseViewProvider<TView> Screen => screen;
 
@@ -39,12 +40,24 @@ public abstract class Presenter<TView>(BaseViewProvider<TView> screen) : IScopeS
     /// <summary>Take back every subscription: the same view may open again.</summary>
     protected abstract void Detach(TView view);
 
-    private void OnReady() => Attach(_attached = screen.View!);
+    private void OnReady()
+    {
+        if (!screen.IsReady)
+            return; // somebody else who heard of it has closed it already
+
+        _attached = screen.View!;
+        _check = ListenerCheck.Begin(_attached);
+        Attach(_attached);
+        _check?.Attached();
+    }
 
     private void OnHiding()
     {
-        if (_attached is { } view)
-            Detach(view);
+        if (_attached is not { } view)
+            return;
+
+        Detach(view);
         _attached = null;
+        _check?.Detached(this);
     }
 }

@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Scope;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
+using Quillon.Interface;
 using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Views;
@@ -63,8 +64,14 @@ internal sealed class TestScreens : TestPlayer, IDisposable
 
 internal sealed class HudView : BaseView;
 internal sealed class MapView : BaseView;
-internal sealed class ShopView : BaseView;
 internal sealed class PhoneView : BaseView;
+
+internal sealed class ShopView : BaseView
+{
+    public ShopView() => Add(Pay);
+
+    public Button Pay { get; } = new("_shopPay");
+}
 
 internal sealed class StageView : BaseView;
 internal sealed class FallView : BaseView;
