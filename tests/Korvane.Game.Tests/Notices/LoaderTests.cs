@@ -25,15 +25,18 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void A_second_press_waits_for_the_answer_and_works_again_when_none_comes()
     {
+        var log = "";
         Press(expected: 1);
         _loader.Show(10);
         Wait(9);
         Press(expected: 1);
         Assert.Equal(0, _silences);
 
+        _screens.Host.Log.Written += entry => log += entry.Text;
         Wait(2);
         Press(expected: 2);
         Assert.Equal(1, _silences);
+        Assert.Contains($"{LoaderViewService.NoAnswer}{Environment.NewLine}   at {typeof(LoaderTests).FullName}.{nameof(A_second_press_waits_for_the_answer_and_works_again_when_none_comes)}", log);
     }
 
     [Fact]

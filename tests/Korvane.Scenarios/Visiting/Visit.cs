@@ -5,6 +5,7 @@ using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Bootstrap;
+using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.UI.RadialMenu;
 using Korvane.LocalWorld;
 using Korvane.LocalWorld.Infrastructure.Console;
@@ -37,6 +38,7 @@ public sealed class Visit : Visitor, IDisposable
     private readonly TestHost _game;
     private readonly HashSet<string> _read = [];
     private Onlooker? _onlooker;
+    private string? _silence; // null while every request got its answer
     private Barrier? _together; // null while only one of them does something
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
@@ -219,6 +221,12 @@ public sealed class Visit : Visitor, IDisposable
     private void Open(ServiceAddresses services, bool isBackwards)
     {
         Host.Scopes.ReadsBackwards = isBackwards;
+        Host.Log.Written += entry =>
+        {
+            // On a busy machine the back end may take so long. The world never does.
+            if (!_line.IsBusy && entry.Text.StartsWith(LoaderViewService.NoAnswer, StringComparison.Ordinal))
+                _silence ??= entry.Text;
+        };
         Host.Add(new ProjectConfig { Data = new() { UseTutorial = IsTaught } });
         Host.Add(new RenderWorld(Host));
         Host.Add(new PhysicsWorld(Host));
@@ -253,6 +261,8 @@ public sealed class Visit : Visitor, IDisposable
         {
             using (visit.Host.Enter())
                 visit.Host.Frame(FrameSeconds);
+            if (visit._silence is not null)
+                Assert.Fail(visit._silence);
         }
 
         _onlooker?.Show();
