@@ -1,3 +1,4 @@
+using Korvane.LocalWorld.Infrastructure.City;
 using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests;
@@ -12,6 +13,7 @@ public sealed class SlowStartTests
         var running = Task.Run(() =>
         {
             using var world = new LocalWorldHost(new() { DataFolder = folder.FullName, IsInhabited = false, Leisure = leisure.Task });
+            Assert.Contains("await city.GetPlanAsync()", Assert.Throws<InvalidOperationException>(() => world.Host.Scopes.Newest.Resolve<CitySurvey>().Plan).Message);
             while (world.Host.Time.RealTime < Seconds)
                 world.Host.Frame(0.1);
         }, TestContext.Current.CancellationToken);

@@ -1,11 +1,13 @@
+using System.Runtime.CompilerServices;
 using Korvane.Content.City;
+using Quillon;
 using Quillon.Physics.Navigation;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Infrastructure.City;
 
 /// <summary>The plan of the city and its ways, made on other threads while the first players still log in.</summary>
-public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
+public sealed class CitySurvey(LocalWorldOptions options, Host host) : IScopeStart
 {
     /// <summary>Null until all of it is there.</summary>
     public SurveyedStreets? Streets => field ??= options.Leisure.IsCompleted
@@ -18,13 +20,13 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
     public bool IsReady => Everything.IsCompletedSuccessfully;
 
     /// <summary>The world stands still until it is there, so ask only on behalf of players or at times of <see cref="WorldTime"/>.</summary>
-    public CityPlan Plan => GetPlanAsync().Result;
+    public CityPlan Plan => Await(GetPlanAsync());
 
     /// <inheritdoc cref="Plan"/>
-    public NavigationMesh Ways => GetWaysAsync().Result;
+    public NavigationMesh Ways => Await(GetWaysAsync());
 
     /// <inheritdoc cref="Plan"/>
-    public Lanes Lanes => GetLanesAsync().Result;
+    public Lanes Lanes => Await(GetLanesAsync());
 
     /// <summary>All of it comes at once: who has waited for one part must not make the world stand still for another.</summary>
     private Task Everything => field ??= options.Leisure.IsCompleted
@@ -38,6 +40,12 @@ public sealed class CitySurvey(LocalWorldOptions options) : IScopeStart
     public Task<NavigationMesh> GetWaysAsync() => AfterAllAsync(SharedCity.GetWaysAsync);
 
     public Task<Lanes> GetLanesAsync() => AfterAllAsync(SharedCity.GetLanesAsync);
+
+    /// <summary>The city waits for the game, and the game for the world: who waits for the city while the world starts waits for ever.</summary>
+    private T Await<T>(Task<T> task, [CallerMemberName] string part = "") => IsReady || (options.Leisure.IsCompleted && host.Time.FrameCount > 0)
+        ? task.Result
+        : throw new InvalidOperationException(
+            $"There is no city yet while the world starts. Instead of asking for {part}, detach a task that begins with: await city.Get{part}Async()");
 
     private Task<T> AfterAllAsync<T>(Func<Task<T>> getPart) => IsReady ? getPart() : WaitForAllAsync(getPart);
 
