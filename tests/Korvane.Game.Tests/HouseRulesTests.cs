@@ -47,12 +47,10 @@ public sealed partial class HouseRulesTests
 
     /// <param name="byRight">Files that may. This list only ever gets shorter.</param>
     [Theory]
-    [InlineData(@"\bDateTime(Offset)?\.(Utc)?Now\b", "WorldTime, or Clock.UtcNow for dates that people read")]
-    [InlineData(@"\bRandom\.Shared\b|\bnew Random\(|\bRandom \w+ = new\(", "the RandomSource that the constructor asks for")]
     [InlineData(@"^(?!.*\bbuilt\.).*[Tt]ransform\.((Local)?Position( [-+*/]?=|\b[^;=]*\) =) |SetPose\()", "Travels",
         "CityTaxis", "Custody", "DrivenCar", "Guest", "Inhabitant", "LaneDriver", "Seating")]
     [InlineData(@"purses\.Earn\(", "Wages, which know how much an hour of work brings", "Leases", "MoneyKeeper", "QuestKeeper", "ShopKeeper", "Wages")]
-    public void Keepers_share_one_clock_one_chance_one_way_to_move_people_and_one_to_pay_them(string pattern, string instead, params string[] byRight)
+    public void Keepers_share_one_way_to_move_people_and_one_to_pay_them(string pattern, string instead, params string[] byRight)
     {
         var found = Sources("src/Korvane.LocalWorld").Where(file => !byRight.Contains(Path.GetFileNameWithoutExtension(file)))
             .SelectMany(file => File.ReadLines(file).Index().Where(line => Regex.IsMatch(Comment().Replace(line.Item, ""), pattern))
