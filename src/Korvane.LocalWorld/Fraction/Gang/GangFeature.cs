@@ -11,5 +11,6 @@ public sealed class GangFeature : WorldFeature
         builder.RegisterService<Captures>();
         builder.RegisterService<Drawings>();
         builder.RegisterService<GangKeeper>();
+        builder.RegisterService<Turf>();
     }
 }
