@@ -10,6 +10,7 @@ public sealed class ProgramOptionsTests
     [InlineData("--shot needs a value", "--enter", "--shot")]
     [InlineData("not 5", "--at", "5")]
     [InlineData("--hurry goes only", "--hurry", "--services", "http://127.0.0.1:4100/api/")]
+    [InlineData("A script needs somebody in the city: add --enter", "--play", "w 2,e,shot me.png")]
     [InlineData("No preset is called best", "--quality", "best")]
     [InlineData("ftp://a.example is no world's address", "--services", "ftp://a.example")]
     [InlineData("no world's address", "--services", "")]

@@ -133,6 +133,9 @@ public sealed record ProgramOptions
     /// <summary>Steps come from the terminal while somebody watches, and may play as well.</summary>
     public bool PlaysAlong => Script is "-";
 
+    private bool PlaysBeforeEntering => this is { IsGame: true, AfterStart: null, SkipsMenu: false, IsHurried: false, PlaysAlong: false, Script: { } script }
+        && !script.Split(',', StringSplitOptions.TrimEntries).Any(static step => step.Split(' ')[0] is "click" or "tap" or "point" or "pad");
+
     /// <summary>Nobody plays: the window stays hidden.</summary>
     public bool IsPicture => Shipment is not null || TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
 
@@ -240,7 +243,9 @@ public sealed record ProgramOptions
                 throw new ArgumentException($"{name} needs a value: {flag.Value}");
         }
 
-        return options is { IsHurried: true, Services: not null } ? throw new ArgumentException("--hurry goes only into the game's own world, so not with --services") : options;
+        return options is { IsHurried: true, Services: not null } ? throw new ArgumentException("--hurry goes only into the game's own world, so not with --services")
+            : options.PlaysBeforeEntering ? throw new ArgumentException("A script needs somebody in the city: add --enter, or let it click its way through the menu")
+            : options;
     }
 
     private static int Pixels(string text) => int.Parse(text, CultureInfo.InvariantCulture) is var pixels and >= 16 and <= 8192

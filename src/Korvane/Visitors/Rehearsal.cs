@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Autofac.Core;
 using Korvane.Content.City;
 using Korvane.Excursions;
 using Korvane.Game.Infrastructure.Camera;
@@ -102,6 +103,10 @@ internal sealed class Rehearsal
             catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException or InvalidOperationException) // mistyped
             {
                 Console.WriteLine(e.Message);
+            }
+            catch (DependencyResolutionException)
+            {
+                Console.WriteLine("That needs somebody in the city");
             }
         }
     }
