@@ -87,6 +87,8 @@ public sealed class CustodyTests : IDisposable
         _city.Run(0.5);
         Body(_officer).Get<NetworkWeaponSystem>().SendSwitchWeapon();
         _city.RunUntil(() => Body(_officer).Get<NetworkWeaponSystem>().WeaponId != 0);
+        _city.Say("as 1 knock"); // and nobody answers for the prisoner any more
+        _city.RunUntil(() => !IsCuffed);
     }
 
     [Fact]

@@ -35,6 +35,10 @@ public sealed class BodyLifeTests : IDisposable
         hunger.Starve(ada);
         _city.Run(0.2);
         Assert.Equal((98, 29), (Health.CurrentHealth, Health.CurrentSatiety));
+
+        _ada.Client.Disconnect(); // feeds nobody
+        _city.Run(1);
+        Assert.Equal(29, Part<NetworkHealth>(_city.Enter(1)).CurrentSatiety);
     }
 
     [Fact]

@@ -212,6 +212,9 @@ public sealed class OwnedCarTests : IDisposable
         Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
         _city.Say("meet 8");
         GoTo(_city.Resolve<LocalWorld.NPC.Hosts>().Find(8)!.Transform.Position);
+        using (File.Open(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done)); // the disk refuses
+        Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
         Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done));
         Assert.Equal((false, 500ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
         Assert.InRange(Vector3.Distance(Garages.PositionOf(car), Players.All[0].Position), 0, 200);
@@ -236,6 +239,24 @@ public sealed class OwnedCarTests : IDisposable
             ask(() => isDone = true);
             _city.RunUntil(() => isDone);
         }
+    }
+
+    [Fact]
+    public void A_car_that_somebody_leaves_in_the_way_is_towed()
+    {
+        var ben = _city.Enter(2);
+        _city.Say("as 2 own kettle");
+        var car = Garages.Of(Ben).Single();
+        var lane = SharedCity.GetLanesAsync().Result.All.First(static lane => lane is { IsNarrow: false, Length: > 50 });
+        var middle = SharedCity.GetPlanAsync().Result.ArrivalAt(lane.At(25));
+        Garages.StateOf(car).Place = new(middle, Quaternion.Identity);
+        GoTo(middle);
+        _city.Run(320);
+        Assert.False(Garages.StateOf(car).IsImpounded); // he may still come and drive on
+
+        ben.Client.Disconnect();
+        _city.Run(320);
+        Assert.True(Garages.StateOf(car).IsImpounded);
     }
 
     [Fact]
