@@ -23,7 +23,7 @@ using Quillon.Testing;
 namespace Quillon.Benchmarks;
 
 /// <summary>Players who walk about all over the city, with inhabitants and traffic around each of them. Only the world is timed.</summary>
-internal sealed class CityBench : IDisposable
+internal sealed partial class CityBench : IDisposable
 {
     private const double FrameSeconds = 1 / 50.0;
     private const float Side = 4000, Crowd = 60; // metres: of the city that they spread over, and of one lively street
@@ -86,7 +86,7 @@ internal sealed class CityBench : IDisposable
         var scope = _world.Host.Scopes.Newest;
         for (var i = 0; i < count; i++)
         {
-            _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.Subfolder($"{i}"), (uint)(1000 + i)));
+            _walkers.Add(new Walker(_network.CreateTransport(), _world.Host, _folder.Subfolder($"{_walkers.Count}"), (uint)(1000 + _walkers.Count)));
             for (var frames = 0; !_walkers[^1].IsIn; frames++) // one by one, or the last would wait too long for their keys
             {
                 Frame();
@@ -143,6 +143,7 @@ internal sealed class CityBench : IDisposable
 
         public Walker(ITransport transport, Host world, string folder, uint characterId)
         {
+            CharacterId = characterId;
             var host = new Host(new HostOptions { DataFolder = folder, ThrowOnFault = false });
             using var entered = host.Enter();
             Client = host.Add(new NetworkClient(host, new SecureTransport(transport), NetworkObjects.CreateTemplates()));
@@ -159,7 +160,9 @@ internal sealed class CityBench : IDisposable
         }
 
         public NetworkClient Client { get; }
+        public uint CharacterId { get; }
         public bool IsIn { get; private set; }
+        public bool IsStanding { get; set; }
 
         public void Frame(double seconds)
         {
@@ -173,7 +176,8 @@ internal sealed class CityBench : IDisposable
             if (Client.LocalPlayer is { } player)
             {
                 // Back and forth, or they would leave their street.
-                player.Object.Transform.Position += _pace * (float)(seconds * Math.Sign(Math.Sin(Client.Host.Time.RealTime / 5)));
+                if (!IsStanding)
+                    player.Object.Transform.Position += _pace * (float)(seconds * Math.Sign(Math.Sin(Client.Host.Time.RealTime / 5)));
                 if (!_hasChosen)
                     Client.Send(new PlayerWorldLoadedMessage());
                 _hasChosen = IsIn = true;
