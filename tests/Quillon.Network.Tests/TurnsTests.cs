@@ -102,6 +102,28 @@ public sealed class TurnsTests : IDisposable
         Assert.Contains(_log, static line => line.EndsWith("of its messages wait"));
     }
 
+    [Fact]
+    public void Whoever_asks_for_more_than_their_line_takes_in_waits_for_it()
+    {
+        const int Asked = 6000;
+        var (greedy, modest) = (Join(), Join());
+        var (answer, left) = (new Receipt(1, [new Coin(1, new string('x', 1300))], Mood.Calm), Asked);
+        _till.Answer = (wallet, amount) => wallet.Server.TargetReceipt(amount == 1 ? answer : null);
+        _world.Faults = new() { DelaySeconds = 1 };
+        Play(2, () =>
+        {
+            for (var i = 0; i < 100 && left > 0; i++, left--)
+                greedy.Ask(1);
+            modest.Ask(2);
+            _world.Frame();
+        });
+
+        Assert.InRange(_till.Heard.Count(static heard => heard.Amount == 1), 500, 1500);
+        Assert.InRange(_till.Heard.Count(static heard => heard.Amount == 2), 55, 65); // a second's worth, as the other one is on its way
+        _world.RunUntil(() => greedy.Heard.Count >= Asked, seconds: 20);
+        Assert.Equal(2, _world.Server.Connections.Count);
+    }
+
     private void Play(double seconds, Action frame)
     {
         for (var end = _world.Server.Host.Time.RealTime + seconds; _world.Server.Host.Time.RealTime < end;)
@@ -121,11 +143,13 @@ public sealed class TurnsTests : IDisposable
         public HandWatch Watch { get; } = new();
         public List<(int Amount, double SentAt)> Heard { get; } = [];
         public Func<int, double> Milliseconds { get; set; } = static _ => 0;
+        public Action<Wallet, int>? Answer { get; set; }
 
         public void CmdPay(Wallet wallet, int amount, Coin[] coins, ClientConnection sender)
         {
             Heard.Add((amount, sender.RemoteTime));
             Watch.Advance(Milliseconds(amount));
+            Answer?.Invoke(wallet, amount);
         }
 
         public void CmdWave(Wallet wallet, Mood mood, ClientConnection sender) { }

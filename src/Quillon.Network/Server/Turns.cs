@@ -18,6 +18,7 @@ internal sealed class Turns(MessageTable<ClientConnection> messages, Clock clock
     private const double Burst = 0.5;
 
     private readonly PriorityQueue<ClientConnection, (double ModestFrom, long Number)> _order = new();
+    private readonly List<ClientConnection> _behind = [];
     private long _lastNumber;
     private double _left; // of the share, below 0 after a message that took more than there was
 
@@ -41,6 +42,12 @@ internal sealed class Turns(MessageTable<ClientConnection> messages, Clock clock
         while (_order.TryPeek(out var sender, out var turn) && taken < (IsGreedy(turn.ModestFrom) ? _left : share))
         {
             _order.Dequeue();
+            if (sender.IsBehind)
+            {
+                _behind.Add(sender); // or what somebody asks for and never takes in would fill the world's memory
+                continue;
+            }
+
             if (HandleNext(sender) is { } fault)
                 close(sender, fault.Text);
 
@@ -52,6 +59,9 @@ internal sealed class Turns(MessageTable<ClientConnection> messages, Clock clock
         }
 
         _left -= taken;
+        foreach (var sender in _behind)
+            Queue(sender);
+        _behind.Clear();
     }
 
     /// <summary>Once a frame, after all had their turns. The reason to close the connection, or null.</summary>
