@@ -13,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Triggers;
+using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -22,14 +23,16 @@ namespace Korvane.LocalWorld.Enterprise;
 /// <summary>Shows businesses to visitors and owners, and lets people bid.</summary>
 public sealed class BusinessKeeper(
     Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
-    TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart
+    TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart, IUpdate
 {
     private const float BesideDoor = 2.6f; // metres
+
+    private bool _isAuctionNews;
 
     public void OnScopeStart()
     {
         leases.Changed += Refresh;
-        auctions.Changed += RefreshAuctions;
+        auctions.Changed += () => _isAuctionNews = true;
         doors.Offer("auction_", "till 2", DoorKeeper.BeforeTill, static place => place.Kind == "townhall", (player, _) => OpenAuction(player));
         tasks.Detach(PlaceAsync());
         words.Add("auction", "auction: shows what is on offer; auction end lets the hammer fall", call =>
@@ -53,6 +56,14 @@ public sealed class BusinessKeeper(
 
             async Task CallOffAsync() => admin.Answer(await auctions.CallOffAsync(business));
         });
+    }
+
+    /// <summary>Once a frame, however many bid.</summary>
+    public void Update(float delta)
+    {
+        if (_isAuctionNews)
+            RefreshAuctions();
+        _isAuctionNews = false;
     }
 
     private static Business Named(ConsoleCall call) => BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException("There is no such business");

@@ -23,12 +23,13 @@ using static Korvane.Game.Meta.Trade.ETradeReadyState;
 namespace Korvane.LocalWorld.Trade;
 
 /// <summary>Lets two people swap things and cash, so that both get what they have confirmed or both keep what they have.</summary>
-public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
+public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart, IUpdate
 {
     private const float Reach = 6; // metres
     private const int MessageLetters = 120;
 
     private readonly Dictionary<Person, TradePlayer> _sides = [];
+    private readonly HashSet<TradePlayer> _news = [];
     private readonly Situation _trading;
     private readonly Situations _situations;
     private readonly WorldPlayers _players;
@@ -59,6 +60,18 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
         _tasks.Detach(StartAsync(call.Player, _players.FindNumber((uint)call.Whole(0))));
     });
 
+    /// <summary>Once a frame, however much has changed: the other one's line has to bear it.</summary>
+    public void Update(float delta)
+    {
+        foreach (var side in _news)
+        {
+            if (IsOpen(side))
+                Tell(side.Player, trade => trade.Server.TargetRefreshTrade(side.ToData()));
+        }
+
+        _news.Clear();
+    }
+
     public void CmdRequestStartTrade(NetworkTradeProvider provider, uint playerNetId, ClientConnection sender) =>
         _tasks.Detach(StartAsync(sender.Player(), _townsfolk.Find(playerNetId)));
 
@@ -86,7 +99,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
     public void CmdRequestSplit(NetworkTradeProvider provider, int index, uint count, ClientConnection sender)
     {
         if (FindSide(sender) is { } side && side.Inventory.TrySplitCell(index, count) == EInventoryChangeResult.Success)
-            Show(side);
+            _news.Add(side);
     }
 
     public void CmdRequestChangeReady(NetworkTradeProvider provider, ETradeReadyState readyState, ClientConnection sender)
@@ -124,12 +137,14 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
 
     public void CmdRequestMessageSend(NetworkTradeProvider provider, string message, ClientConnection sender)
     {
-        if (!_sides.TryGetValue(sender.Player(), out var side) || !PlayerTextUtils.TrySanitize(message, MessageLetters, out var text))
+        var player = sender.Player();
+        if (!_sides.TryGetValue(player, out var side) || !PlayerTextUtils.TrySanitize(message, MessageLetters, out var text)
+            || player.Answer(player.Visit<TalkPace>().TryKeep(_clock.RealTime) ? null : new("_chatTooFast")) != EResult.Success)
             return;
 
         var line = new TradeMessage(text, side.Player.OrderedId, _clock.UtcNow);
-        foreach (var player in (Person[])[side.Player, side.Other.Player])
-            Tell(player, trade => trade.Server.TargetSendMessage(line));
+        foreach (var reader in (Person[])[side.Player, side.Other.Player])
+            Tell(reader, trade => trade.Server.TargetSendMessage(line));
     }
 
     private async Task StartAsync(WorldPlayer player, Person? partner)
@@ -271,13 +286,11 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart
         }
     }
 
-    private static void Refresh(TradePlayer side)
+    private void Refresh(TradePlayer side)
     {
-        Show(side);
-        Show(side.Other);
+        _news.Add(side);
+        _news.Add(side.Other);
     }
-
-    private static void Show(TradePlayer side) => Tell(side.Player, trade => trade.Server.TargetRefreshTrade(side.ToData()));
 
     private static void Wait(TradePlayer side, bool isWaiting)
     {

@@ -54,6 +54,18 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_changes_their_mind_a_hundred_times_at_once_is_shown_once()
+    {
+        var shown = new List<uint>();
+        _ben.Trade.TradeRefreshed += data => shown.Add(data.OtherMoney);
+        for (var amount = 1u; amount <= 100; amount++)
+            _ada.Trade.RequestChangeMoney(amount);
+        _city.Run(0.3);
+
+        Assert.Equal([100u], shown);
+    }
+
+    [Fact]
     public void Who_confirms_and_leaves_in_the_same_moment_gets_it_all_the_same()
     {
         _ada.Trade.RequestSelectItems(Cell(_ada, Soup), 0);
