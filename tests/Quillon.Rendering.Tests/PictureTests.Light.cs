@@ -98,6 +98,25 @@ public sealed partial class PictureTests
         Assert.InRange(Pixel(64, 64).X, 120, 240);
     }
 
+    [Fact]
+    public void It_is_dark_between_two_lamps_and_a_beam_reaches_through_it()
+    {
+        _stage.World.Sky.Time = 0;
+        (_stage.Camera.Transform.Position, _stage.Camera.Transform.LocalEuler) = (new(0, 30, 0), new(90, 0, 0));
+        var ground = new MeshBuilder();
+        ground.Box(new(-50, -1, -50), new(50, 0, 50));
+        _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), new Material("Grey") { BaseColor = Color.FromHex("808080"), Smoothness = 0 }) { IsStatic = true });
+        _stage.Add(new LampGroup { Positions = [new(-12, 6, 0), new(12, 6, 0)], Range = 20 });
+        _stage.Run(0.04f);
+        var (between, ahead, behind) = (Brightness(64, 64), Brightness(64, 94), Brightness(64, 34));
+        Assert.True(between < Brightness(20, 64) * 0.6f, $"{between} between, {Brightness(20, 64)} below");
+
+        _stage.Add(new Light { Angle = 90, Range = 28, Height = 0.65f }, new(0, 0.65f, 0));
+        _stage.Run(0.04f);
+        Assert.True(Brightness(64, 70) > between * 1.5f && Brightness(64, 94) > ahead * 1.5f, "the beam lights the ground from its lamp on");
+        Assert.Equal(behind, Brightness(64, 34), 2f);
+    }
+
     [Theory]
     [InlineData(6, true)]
     [InlineData(60, false)]
