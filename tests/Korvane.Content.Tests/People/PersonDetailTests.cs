@@ -12,13 +12,15 @@ public sealed class PersonDetailTests
     [Theory]
     [InlineData(0, 0, false)]       // around the camera
     [InlineData(0, 1.3f, false)]    // right before it
-    [InlineData(0.8f, 1.3f, true)]  // beside the view
+    [InlineData(0.8f, 1.3f, true, true)] // beside the view, with a head as large as the player
+    [InlineData(1.8f, 1.3f, true)]
     [InlineData(0, 3, true, true)]  // closer to the player than to the camera
     [InlineData(0.8f, 3, true)]
     [InlineData(0, 4.5f, true, false, true)] // the player
     [InlineData(0, 4.5f, true)]     // the body of a player who lies on the ground
     [InlineData(0, 6, true)]
-    [InlineData(0, -1.3f, true)]    // behind the camera
+    [InlineData(0, -1.3f, true, true)] // about to come past the camera
+    [InlineData(0, -2.5f, true)]
     public void Nobody_hides_the_player(float x, float ahead, bool isShown, bool isSeenThrough = false, bool isPlayer = false)
     {
         using var test = new TestHost();
