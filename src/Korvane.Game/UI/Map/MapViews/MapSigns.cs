@@ -17,7 +17,7 @@ namespace Korvane.Game.UI.Map.MapViews;
 /// </summary>
 public sealed class MapSigns : Widget
 {
-    private const float NameGap = 60, PlayerRadius = 14;
+    private const float NameGap = 60, PlayerRadius = 14, LeastPlayerRadius = 8;
     private const int CoveredName = 100; // as bad as so many covered signs: neither of the two can be read
 
     /// <summary>Where a name goes when its place is taken, in its own widths and heights.</summary>
@@ -68,6 +68,9 @@ public sealed class MapSigns : Widget
 
     /// <summary>What lies over the map; at the rim, signs keep clear of it.</summary>
     public IReadOnlyList<Widget> Plates { get; init; } = [];
+
+    /// <summary>Metres around the player that their own sign may cover, or it would hide the next corner.</summary>
+    public float PlayerReach { get; init; } = float.PositiveInfinity;
 
     public float SignSize { get; set => Set(ref field, value); } = 20;
 
@@ -174,12 +177,14 @@ public sealed class MapSigns : Widget
     }
 
     /// <summary>On a dark disc, since signs of the same colour may lie below.</summary>
-    private static void PaintPlayer(DrawList list, Vector2 at, float angle)
+    private void PaintPlayer(DrawList list, Vector2 at, float angle)
     {
-        list.Box(new Area(at - new Vector2(PlayerRadius), at + new Vector2(PlayerRadius)), Palette.Night.WithAlpha(0.8f), Corners.Round, Palette.Accent, 1.5f);
+        var radius = Math.Clamp(PlayerReach * Scale, LeastPlayerRadius, PlayerRadius);
+        var share = radius / PlayerRadius;
+        list.Box(new Area(at - new Vector2(radius), at + new Vector2(radius)), Palette.Night.WithAlpha(0.8f), Corners.Round, Palette.Accent, 1.5f);
         using (list.Turn(at, angle))
         {
-            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new(-10, -11), new(10, 9)), Color.White);
+            list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new Vector2(-10, -11) * share, new Vector2(10, 9) * share), Color.White);
         }
     }
 

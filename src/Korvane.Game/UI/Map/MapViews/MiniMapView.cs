@@ -20,7 +20,7 @@ public sealed class MiniMapView : BaseView
 
     public MiniMapView()
     {
-        Map = new(new MapSigns { Rim = 13, Plates = [_districtPlate, _distancePlate, _safeZone, _wantedStars] }, radius: 18);
+        Map = new(new MapSigns { Rim = 13, PlayerReach = 17.5f, Plates = [_districtPlate, _distancePlate, _safeZone, _wantedStars] }, radius: 18);
         _moving.Add(Map.At(Place.Fill()));
         _moving.Add(new Panel { BlocksPointer = false }
             .Painted(new Surface { Border = Color.White.WithAlpha(0.16f), BorderWidth = 1.5f, Corners = 18 }).At(Place.Fill()));
