@@ -23,6 +23,13 @@ public sealed class ExtrapolationTests
     }
 
     [Fact]
+    public void Whoever_sets_out_after_a_rest_goes_on_only_from_the_second_step()
+    {
+        Assert.Equal(5, Follow(1, 1, 5).At(0.5, Limit, turns: true).Position.X); // those 4 m may have taken much longer
+        Assert.True(Follow(1, 1, 5, 6).At(0.5, Limit, turns: true).Position.X > 6.5f);
+    }
+
+    [Fact]
     public void Each_second_the_whole_position_goes_out_twice()
     {
         using var test = new TestHost();

@@ -12,13 +12,14 @@ internal sealed class MovementGuess
     private Vector3 _velocity;
     private bool _hasPair;
     private bool _hasVelocity;
+    private bool _isResting;
 
     /// <summary>The newest known pose.</summary>
     public TransformSnapshot Newest => _to;
 
     public bool IsBehind(double time) => _to.RemoteTime - _from.RemoteTime > MinInterval && time > _to.RemoteTime;
 
-    public void Reset() => (_velocity, _hasPair, _hasVelocity) = (Vector3.Zero, false, false);
+    public void Reset() => (_velocity, _hasPair, _hasVelocity, _isResting) = (Vector3.Zero, false, false, false);
 
     /// <summary>False when nothing newer has come.</summary>
     /// <param name="smoothing">Weight of the newest velocity, 0 to 1.</param>
@@ -36,8 +37,10 @@ internal sealed class MovementGuess
         if (span <= MinInterval)
             return true;
 
-        // It may have stopped during a long silence. If it hasn't, the next pose is close behind.
-        if (span > limit)
+        // It may have stopped during a long silence, or set out at any moment of a rest. If it moves, the next pose is close behind.
+        var wasResting = _isResting;
+        _isResting = _to.Position == _from.Position && _to.Rotation == _from.Rotation;
+        if (span > limit || wasResting)
             _from = _to with { RemoteTime = _from.RemoteTime };
 
         var velocity = (_to.Position - _from.Position) / (float)span;
