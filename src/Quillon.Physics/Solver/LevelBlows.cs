@@ -16,8 +16,10 @@ internal sealed class LevelBlows(World solver, INarrowPhaseFilter? next) : INarr
     /// <summary>Of the heavy one's mass.</summary>
     public const float LightShare = 0.35f;
 
+    /// <summary>Metres per second: a parked car sways on its springs.</summary>
+    public const float Rolling = 0.3f;
+
     private const float LeastFlat = 0.4f; // what is steeper lies below the other, which drives over it if it is light
-    private const float Rolling = 0.3f; // metres per second: a parked car sways on its springs
 
     public bool Filter(RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {

@@ -9,7 +9,7 @@ namespace Korvane.Scenarios.Bodies;
 
 public class SwimmingTests
 {
-    private const float Surface = 1.9f;
+    internal const float Surface = 1.9f;
 
     [Fact]
     public void Wades_in_swims_across_and_climbs_out()
@@ -101,7 +101,7 @@ public class SwimmingTests
     }
 
     /// <summary>Up onto the edge of a pool, down into it, and out at its far end.</summary>
-    private static void BuildPool(Scene scene)
+    internal static void BuildPool(Scene scene)
     {
         Gym.AddBox(scene, new(0, 1, 8), new(20, 2, 4));
         Gym.AddRamp(scene, new(0, 0, 2), new(0, 2, 6));

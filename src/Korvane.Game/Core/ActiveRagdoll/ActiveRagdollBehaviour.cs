@@ -1,6 +1,5 @@
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
-using Korvane.Game.Infrastructure.Extensions;
 using Quillon.Animation;
 using Quillon.Maths;
 using Quillon.Physics;
@@ -14,18 +13,15 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 /// </summary>
 public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 {
-    /// <summary>Further from the player than this, others' bodies are put where their own machine has them.</summary>
-    private const float LongestDrift = 1.5f, HarmlessDrift = 0.25f;
-
-    private const float Pull = 900; // newtons for each metre of drift
-    private const float HarmlessTurn = 0.4f, TurnRate = 4, TurnGrip = 20; // radians, how quickly it turns, and how firmly
+    private const float SettlingSpeed = 2.5f; // metres a second
 
     private readonly Ragdoll _ragdoll = new();
-    private IPlayer _player = null!; // the four are set when the body is created
+    private IPlayer _player = null!; // the five are set when the body is created
     private SkeletonAnimator _animator = null!;
     private RagdollPose _pose = null!;
     private RagdollGrip _grip = null!;
-
+    private RagdollLead _lead = null!;
+    private long _createdIn; // frame
     private bool _hasLanded;
 
     public ActiveRagdollBehaviour() => Enabled = false;
@@ -42,6 +38,12 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 
     /// <summary>Where the hips are while the body falls; otherwise about there.</summary>
     public Transform Hips => _ragdoll.Limbs[0].Bone.Transform;
+
+    /// <summary>
+    /// Of the hips from the player. Who stands is where their feet are, and a limp body soon where its hips are. At once would be
+    /// a leap, which throws the body into the air for all who see the player through the network.
+    /// </summary>
+    public Vector3 Offset { get; private set; }
 
     /// <summary>Null while the body doesn't fall.</summary>
     public Body? HipsRigidbody => _ragdoll.Hips;
@@ -66,9 +68,14 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             Marker?.SetLying(true);
             Hips.Object.SetParent(null);
             _pose.TakeFrom(_animator);
+            if (_createdIn == Host.Time.FrameCount)
+                _lead.LayDown(); // somebody who comes into sight has fallen before
+            Offset = Hips.Position - Transform.Position;
             _ragdoll.Fall(Vector3.Zero);
             foreach (var limb in _ragdoll.Limbs)
                 limb.Bone.Get<Body>().Interpolate = true;
+            if (!_player.IsLocalPlayer)
+                _lead.Begin();
             _hasLanded = false;
             HipsRigidbody!.ContactStarted += OnContact;
             Enabled = true;
@@ -120,8 +127,11 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 
     public void LateUpdate(float delta)
     {
-        if (!_player.IsLocalPlayer)
-            StayWithPlayer(delta);
+        if (HipsRigidbody!.IsKinematic)
+            Hips.Position = Transform.Position + Offset; // in the water
+        else if (!_player.IsLocalPlayer)
+            _lead.Update(Transform.Position + Offset, delta);
+        Offset = Smooth.MoveTowards(Offset, Vector3.Zero, SettlingSpeed * delta);
         _grip.Update();
         _pose.Hold(Host.Time.Now);
         _pose.ShowOn(_animator);
@@ -129,11 +139,13 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 
     protected override void OnCreated()
     {
+        _createdIn = Host.Time.FrameCount;
         _player = Object.Get<IPlayer>();
         _animator = Object.Get<SkeletonAnimator>();
         _pose = new RagdollPose(_animator.Skeleton, Bones, Cloth);
         _ragdoll.Limbs = _pose.Limbs;
         _grip = new RagdollGrip(_pose.Limbs);
+        _lead = new RagdollLead(_pose.Limbs, Transform);
         Hips.Object.Add(_ragdoll);
         Object.Add(Hips.Object);
         _player.ImpactDetector.Collision += ActivateOnCollision;
@@ -163,31 +175,5 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         actions.Enter<RagdollState, RagdollStateData>(
             new RagdollStateData(true, true, EActiveRagdollAnimation.Protect, force, UseSetVelocity: false));
         Impacted?.Invoke(force, other);
-    }
-
-    /// <summary>Here the body falls by itself, and is only led to where and how it lies on its own machine.</summary>
-    private void StayWithPlayer(float delta)
-    {
-        var drift = _player.Position - Hips.Position;
-        if (drift.Length() > LongestDrift)
-            Hips.Position += drift + Vector3.UnitY * HarmlessDrift;
-        else if (drift.X0Z().Length() > HarmlessDrift)
-            AddForce(drift.X0Z() * (Pull * delta)); // never down, into the ground
-        var turn = LyingWay.TurnOf(Hips.Rotation, _player.Transform);
-        if (turn.Length() > HarmlessTurn)
-            Turn(turn * TurnRate, Smooth.Share(TurnGrip, delta));
-    }
-
-    /// <summary>The whole body at once, or the limbs would hold the hips back.</summary>
-    private void Turn(Vector3 radiansASecond, float share)
-    {
-        var (middle, velocity) = (HipsRigidbody!.Position, HipsRigidbody.Velocity);
-        foreach (var limb in _ragdoll.Limbs)
-        {
-            var body = limb.Bone.Get<Body>();
-            body.Wake();
-            body.AngularVelocity = Vector3.Lerp(body.AngularVelocity, radiansASecond, share);
-            body.Velocity = Vector3.Lerp(body.Velocity, velocity + Vector3.Cross(radiansASecond, body.Position - middle), share);
-        }
     }
 }

@@ -46,7 +46,7 @@ public sealed class RagdollState(PlayerActionStateMachine machine, LyingView vie
 
     public void BatchedUpdate()
     {
-        Player.Transform.SetPose(Hips.Position, LyingWay.FacingOf(Hips) ?? Player.Transform.Rotation);
+        Player.Transform.SetPose(Hips.Position - Player.Ragdoll.Offset, LyingWay.FacingOf(Hips) ?? Player.Transform.Rotation);
         var speed = Player.Ragdoll.HipsRigidbody?.Velocity.Length() ?? 0;
         if (_useAutoInactiveMode && State.RagdollAnimation != EActiveRagdollAnimation.None
             && HasLasted(ref _stillSeconds, Config.InactiveTime, speed <= Config.InactiveVelocity))

@@ -17,7 +17,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
 {
     private const float MetresAhead = 0.5f, Ledge = 0.5f, RisingSpeed = 5; // metres a second
 
-    private CancellationTokenSource? _surfacing; // null unless the player is coming up
+    private CancellationTokenSource? _course; // null unless the player is coming up or to
     private float _lift; // metres by which the legs are drawn up
 
     private SwimmingServiceConfig Config => water.Config;
@@ -31,6 +31,8 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
     /// <param name="isLimp">The body fell into the water.</param>
     public void Enter(bool isLimp)
     {
+        if (isLimp)
+            PutAt(Player.Ragdoll.Hips.Position); // it was laid on the ground of the sea
         base.Enter();
         Player.Movement.IsApplyingGravity = false;
         var isDiving = -State.VerticalSpeed > Config.SpeedForDive;
@@ -39,14 +41,14 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         StandUpright();
         Player.SyncDataFromServer.PlayerKnocked += OnPlayerKnocked;
         if (isLimp || isDiving)
-            ComeUp();
+            RunAsync(ComeUpAsync).Forget();
         else
             AnimationState.PlaySwim();
     }
 
     public void Exit()
     {
-        _surfacing = _surfacing.CancelToNull();
+        _course = _course.CancelToNull();
         Player.Movement.IsApplyingGravity = true;
         State.IsSwimming = false;
         Player.SyncDataFromServer.PlayerKnocked -= OnPlayerKnocked;
@@ -56,7 +58,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
 
     public void BatchedUpdate()
     {
-        if (_surfacing is not null)
+        if (_course is not null)
             return;
 
         var level = water.CalculateWaterLevel();
@@ -93,33 +95,45 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
             : 0;
     }
 
-    private void ComeUp()
+    /// <summary>Until it has ended, nothing else moves the player.</summary>
+    private async Task RunAsync(Func<CancellationToken, Task> course)
     {
-        _surfacing = _surfacing.CancelToNew();
-        ComeUpAsync(water.CalculateWaterLevel() - Config.RagdollDeep, _surfacing).Forget();
-    }
-
-    private async Task ComeUpAsync(float surface, CancellationTokenSource run)
-    {
+        var run = _course = _course.CancelToNew();
         try
         {
-            var place = Player.Position;
-            AnimationState.ActivateRagdoll();
-            var isUp = await EachFrame(Config.SurfacingTime, run.Token,
-                    share => PutAt(place with { Y = surface - Config.DiveDeep * (1 - share) }))
-                && await EachFrame(Config.RagdollSurfaceTime, run.Token, _ => Bob(place, surface));
-            if (!isUp || IsKnocked)
-                return;
-
-            await AnimationState.MoveBonesForAnimationAsync(run.Token);
-            if (!run.IsCancellationRequested && !IsKnocked)
-                StartSwimming();
+            await course(run.Token);
         }
         finally
         {
-            if (_surfacing == run)
-                _surfacing = _surfacing.CancelToNull();
+            if (_course == run)
+                _course = _course.CancelToNull();
         }
+    }
+
+    private async Task ComeUpAsync(CancellationToken token)
+    {
+        var surface = water.CalculateWaterLevel() - Config.RagdollDeep;
+        AnimationState.ActivateRagdoll();
+        var place = Player.Ragdoll.Hips.Position;
+        var sinking = Config.SpeedForDive * Config.SurfacingTime;
+        var isUp = await EachFrame(Config.SurfacingTime, token,
+                share => PutAt(place with { Y = MathF.Max(place.Y - sinking * share, surface - Config.DiveDeep * (1 - share)) }))
+            && await EachFrame(Config.RagdollSurfaceTime, token, _ => Bob(place, surface));
+        if (isUp && !IsKnocked)
+            await ComeToAsync(token);
+    }
+
+    /// <summary>From a limp body to the first stroke. A limp one is where its hips are, so the player sinks to the feet meanwhile.</summary>
+    private async Task ComeToAsync(CancellationToken token)
+    {
+        var (place, feet) = (Player.Position, water.CalculateWaterLevel() - Config.SwimDeep);
+        var blending = AnimationState.MoveBonesForAnimationAsync(token);
+        if (!await EachFrame(AnimationState.BlendSeconds, token, share => PutAt(place with { Y = float.Lerp(place.Y, feet, share) })))
+            return;
+
+        await blending;
+        AnimationState.DeactivateRagdoll();
+        AnimationState.PlaySwim();
     }
 
     /// <summary>False when the player has left the water meanwhile.</summary>
@@ -142,28 +156,20 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         PutAt(place with { Y = height - Config.WaveAmplitude * wave });
     }
 
-    /// <summary>A limp body is carried by its hips.</summary>
-    private void PutAt(Vector3 place)
-    {
-        Player.Transform.Position = place;
-        if (!Player.Ragdoll.Enabled)
-            return;
-
-        Player.Ragdoll.HipsRigidbody?.IsKinematic = true;
-        Player.Ragdoll.Hips.Position = place;
-    }
+    /// <summary>A limp body is where its hips are.</summary>
+    private void PutAt(Vector3 place) =>
+        Player.Transform.Position = Player.Ragdoll.Enabled ? place - Player.Ragdoll.Offset : place;
 
     private void OnPlayerKnocked(bool isKnocked)
     {
-        if (isKnocked)
+        if (!isKnocked && _course is null)
+        {
+            RunAsync(ComeToAsync).Forget(); // revived in the water
+        }
+        else if (isKnocked && !Player.Ragdoll.Enabled)
+        {
+            _course = _course.CancelToNull();
             AnimationState.ActivateRagdoll();
-        else if (_surfacing is null)
-            StartSwimming(); // revived in the water
-    }
-
-    private void StartSwimming()
-    {
-        AnimationState.DeactivateRagdoll();
-        AnimationState.PlaySwim();
+        }
     }
 }

@@ -41,9 +41,7 @@ public sealed class SwimmingState : CharacterState
         }
 
         Player.SyncClientData.SwimmingStateChanged -= Show;
-        // The owner's change back may have been overtaken by the end of swimming.
-        if (Player.Ragdoll.Enabled)
-            DeactivateRagdoll();
+        DeactivateRagdoll(); // the owner's change back may have been overtaken by the end of swimming
     }
 
     public void PlaySwim()
@@ -57,7 +55,6 @@ public sealed class SwimmingState : CharacterState
         Animation.SetEnabled(false);
         Player.Ragdoll.Enable(Actions.EActiveRagdollAnimation.None);
         Player.Ragdoll.HipsRigidbody?.IsKinematic = true;
-        Player.Ragdoll.Hips.Position = Transform.Position;
         Tell(ESwimmingState.Ragdoll);
     }
 
@@ -69,29 +66,42 @@ public sealed class SwimmingState : CharacterState
     }
 
     /// <summary>From wherever the limbs are to the first stroke.</summary>
-    public Task MoveBonesForAnimationAsync(CancellationToken token)
+    public async Task MoveBonesForAnimationAsync(CancellationToken token)
     {
         Tell(ESwimmingState.BlendAnimation);
-        return Animation.MoveBonesForAnimationAsync(BlendSeconds, Swim, token);
+        Player.Ragdoll.Disable(); // or it would show its own pose
+        await Animation.MoveBonesForAnimationAsync(BlendSeconds, Swim, token);
+        if (!token.IsCancellationRequested)
+            Animation.BaseLayer.Play(Swim, fadeSeconds: 0);
     }
 
     private void Show(ESwimmingState state)
     {
-        switch (state)
+        if (state == ESwimmingState.Ragdoll)
         {
-            case ESwimmingState.BlendAnimation:
-                StopComingTo();
-                _comingTo = new CancellationTokenSource();
-                MoveBonesForAnimationAsync(_comingTo.Token).Forget();
-                break;
-            case ESwimmingState.Ragdoll:
-                ActivateRagdoll();
-                break;
-            case ESwimmingState.Swimming:
-                DeactivateRagdoll();
-                PlaySwim();
-                break;
+            StopComingTo();
+            ActivateRagdoll();
         }
+        else if (state == ESwimmingState.BlendAnimation || Player.Ragdoll.Enabled)
+        {
+            StopComingTo();
+            ComeToAsync(_comingTo = new CancellationTokenSource()).Forget();
+        }
+        else if (state == ESwimmingState.Swimming && _comingTo is null)
+        {
+            PlaySwim();
+        }
+    }
+
+    /// <summary>The owner may have finished before, since the news take their time.</summary>
+    private async Task ComeToAsync(CancellationTokenSource run)
+    {
+        await MoveBonesForAnimationAsync(run.Token);
+        if (_comingTo != run)
+            return;
+
+        StopComingTo();
+        DeactivateRagdoll();
     }
 
     private void StopComingTo()
