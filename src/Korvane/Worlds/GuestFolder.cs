@@ -15,7 +15,7 @@ public sealed class GuestFolder : IDisposable
         var number = 1;
         do
         {
-            Path = System.IO.Path.Combine(settings.DataFolder, "guests", $"{number++}");
+            Path = System.IO.Path.Combine(PlaceIn(settings), $"{number++}");
             _lock = new FolderLock(Path);
         }
         while (_lock.IsTaken);
@@ -23,8 +23,13 @@ public sealed class GuestFolder : IDisposable
 
     public string Path { get; }
 
+    /// <summary>Also those of games that have ended.</summary>
+    public static string[] AllIn(HostOptions settings) => Directory.Exists(PlaceIn(settings)) ? Directory.GetDirectories(PlaceIn(settings)) : [];
+
     /// <summary>The window has closed. Whoever starts again before all is put away waits for this folder and stays the same person.</summary>
     public void Leave() => _lock.Leave();
 
     public void Dispose() => _lock.Dispose();
+
+    private static string PlaceIn(HostOptions settings) => System.IO.Path.Combine(settings.DataFolder, "guests");
 }

@@ -1,5 +1,6 @@
 using Korvane.Showing;
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using Quillon;
@@ -10,18 +11,20 @@ namespace Korvane.Worlds;
 /// The system starts the program anew for every link, and players do so when they don't see its window. Then the game that
 /// already runs with the same data gets the link and shows itself, and no second world writes over the first one's file.
 /// </summary>
-internal sealed class RunningGame(HostOptions settings) : IDisposable
+/// <param name="guests">Data folders of those who may play in other people's worlds. Links are for them first: nobody else is in one's own.</param>
+internal sealed class RunningGame(HostOptions settings, params IEnumerable<string> guests) : IDisposable
 {
     private const int AnswerMilliseconds = 20, BusyMilliseconds = 3000;
     private const int LongestLink = 4096;
 
-    private readonly string _pipe = "korvane-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(NameOf(settings.DataFolder))), 0, 8);
+    private readonly string _pipe = PipeOf(settings.DataFolder);
     private NamedPipeServerStream? _line; // null when this game is not the first, and where the system has no room for it
 
     /// <summary>False when this game is the first. From then on the others reach it, and wait until it listens.</summary>
     public bool TryHandOver(string? link)
     {
-        if (TrySend(link, link is null ? 0 : AnswerMilliseconds))
+        var milliseconds = link is null ? 0 : AnswerMilliseconds;
+        if (link is not null && guests.Any(guest => TrySend(PipeOf(guest), link, milliseconds)) || TrySend(_pipe, link, milliseconds))
             return true;
 
         try
@@ -32,7 +35,11 @@ internal sealed class RunningGame(HostOptions settings) : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return TrySend(link, BusyMilliseconds); // it is talking to a third one
+            return TrySend(_pipe, link, BusyMilliseconds); // it is talking to a third one
+        }
+        catch (Exception e) when (HasNoPlace(e))
+        {
+            return false;
         }
     }
 
@@ -72,23 +79,40 @@ internal sealed class RunningGame(HostOptions settings) : IDisposable
         }
     }
 
-    private bool TrySend(string? link, int milliseconds)
+    private static bool TrySend(string pipe, string? link, int milliseconds)
     {
         try
         {
-            using var line = new NamedPipeClientStream(".", _pipe, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var line = new NamedPipeClientStream(".", pipe, PipeDirection.Out, PipeOptions.CurrentUserOnly);
             line.Connect(milliseconds);
             line.Write(Encoding.UTF8.GetBytes(link ?? ""));
             return true;
         }
-        catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException || HasNoPlace(e))
         {
             return false;
         }
     }
 
+    /// <summary>Unix keeps pipes in the folder for temporary files, which may be missing, closed, or have too long a name.</summary>
+    private static bool HasNoPlace(Exception fault) => fault is SocketException or ArgumentException;
+
     /// <summary>Windows and macOS take "Games" and "games" for one folder.</summary>
-    private static string NameOf(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) is var path && OperatingSystem.IsLinux()
-        ? path
-        : path.ToUpperInvariant();
+    private static string PipeOf(string folder)
+    {
+        var path = FindReal(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)));
+        return "korvane-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(OperatingSystem.IsLinux() ? path : path.ToUpperInvariant())), 0, 8);
+    }
+
+    /// <summary>Without the links on its way.</summary>
+    private static string FindReal(string folder)
+    {
+        if (Path.GetDirectoryName(folder) is not { } parent)
+            return folder;
+
+        var here = new DirectoryInfo(Path.Combine(FindReal(parent), Path.GetFileName(folder)));
+        return here is { Exists: true, LinkTarget: not null } && here.ResolveLinkTarget(returnFinalTarget: true) is { } target
+            ? FindReal(target.FullName)
+            : here.FullName;
+    }
 }
