@@ -4,6 +4,8 @@ namespace Korvane.Scenarios;
 
 public sealed class ProgramOptionsTests
 {
+    private const string Mark = "0123456789abcdefABCDEF01234567890123456789abcdefABCDEF0123456789";
+
     [Theory]
     [InlineData("Did you mean --gallery?", "--galery", "hud")]
     [InlineData("Did you mean --world-only?", "--worldonly")]
@@ -14,6 +16,8 @@ public sealed class ProgramOptionsTests
     [InlineData("No preset is called best", "--quality", "best")]
     [InlineData("ftp://a.example is no world's address", "--services", "ftp://a.example")]
     [InlineData("no world's address", "--services", "")]
+    [InlineData("isn't whole", "--services", "192.168.1.5:4100#AB12")]
+    [InlineData("isn't whole", "--services", "192.168.1.5:4100#")]
     public void A_wrong_command_line_is_told_what_is_wrong(string complaint, params string[] arguments)
     {
         var complaints = new StringWriter();
@@ -27,7 +31,7 @@ public sealed class ProgramOptionsTests
     [InlineData("localhost:4100/api", "http://localhost:4100/api/")]
     [InlineData("http:/127.0.0.1:4100/", "http://127.0.0.1:4100/api/")]
     [InlineData("https://play.example/city/api/", "https://play.example/city/api/")]
-    [InlineData("192.168.1.5:4100#AB12", "https://192.168.1.5:4100/api/", "AB12", Label = "a world with a mark speaks only in secret")]
+    [InlineData($"192.168.1.5:4100#{Mark}", "https://192.168.1.5:4100/api/", Mark, Label = "a world with a mark speaks only in secret")]
     public void What_is_left_out_of_a_worlds_address_is_added(string typed, string address, string? mark = null)
     {
         var options = ProgramOptions.TryParse(["--services", typed], TextWriter.Null)!;

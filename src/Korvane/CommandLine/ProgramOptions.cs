@@ -140,8 +140,8 @@ public sealed record ProgramOptions
     public bool IsPicture => Shipment is not null || TourFolder is not null || SheetFolder is not null || Shot is not null || Frames > 0 || (Script is not null && !PlaysAlong);
 
     /// <param name="world">As a world tells it to its players: the address of its services, and with "#" after it the mark of its key.</param>
-    public ProgramOptions Joining(string world) => world.Split('#') is [var address, var mark]
-        ? this with { Services = WorldAddress.Complete(address, isSealed: true), ServicesMark = mark }
+    public ProgramOptions Joining(string world) => world.Split('#', 2) is [var address, var mark]
+        ? this with { Services = WorldAddress.Complete(address, isSealed: true), ServicesMark = HouseHttp.Check(mark) }
         : this with { Services = WorldAddress.Complete(world) };
 
     /// <summary>Nothing that happens is kept, but what was built once needn't be built again.</summary>

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Authentication;
 using Korvane.Game.API;
 using Korvane.Game.API.NetAdapter;
 using Korvane.Game.Infrastructure.Account;
@@ -42,6 +43,14 @@ public sealed class BackendTests : IDisposable
     }
 
     [Fact]
+    public void A_false_certificate_is_told_at_once()
+    {
+        Reply("https://api.test/client/versions", "false", "[]");
+        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Tasks);
+        Assert.Equal(EClientVersionStatus.Untrusted, _test.Finish(service.CheckAsync(default)));
+    }
+
+    [Fact]
     public void Content_comes_from_the_first_source_that_answers()
     {
         Reply("https://api.test/client/cdn",
@@ -71,6 +80,7 @@ public sealed class BackendTests : IDisposable
         return answer switch
         {
             "" => throw new HttpRequestException("broken"),
+            "false" => throw new HttpRequestException("", new AuthenticationException()),
             "404" => FakeBackend.Response(HttpStatusCode.NotFound, ""),
             _ => FakeBackend.Response(HttpStatusCode.OK, answer),
         };

@@ -30,35 +30,34 @@ public sealed class ClientVersionService(
 
     public async Task<EClientVersionStatus> CheckAsync(CancellationToken token)
     {
-        for (var attempt = 1; attempt <= RequestAttempts; attempt++)
+        for (var attempt = 1; ; attempt++)
         {
-            if (await FindRequirementAsync(token) is { MinVersion: { } version, Stamp: var stamp })
-            {
-                RequiredVersion = version;
-                return Status = ClientVersion.Current >= ClientVersion.FromString(version) && (stamp is null || stamp == NetworkObjects.Stamp)
-                    ? EClientVersionStatus.Actual
-                    : EClientVersionStatus.Outdated;
-            }
+            var status = await AskAsync(token);
+            if (status != EClientVersionStatus.Unknown || attempt == RequestAttempts)
+                return Status = status;
 
-            if (attempt < RequestAttempts)
-                await tasks.RealDelay(RetryDelaySeconds, token);
+            await tasks.RealDelay(RetryDelaySeconds, token);
         }
-
-        return Status = EClientVersionStatus.Unknown;
     }
 
-    /// <summary>Names no version when there was no usable answer.</summary>
-    private async Task<ClientVersionResponse> FindRequirementAsync(CancellationToken token)
+    private async Task<EClientVersionStatus> AskAsync(CancellationToken token)
     {
         try
         {
             var versions = await netAdapter.GetClientVersionsAsync().WaitAsync(token);
-            return versions?.Find(version => version.Platform == PlatformMap.Current && !string.IsNullOrWhiteSpace(version.MinVersion)) ?? default;
+            if (versions?.Find(version => version.Platform == PlatformMap.Current && !string.IsNullOrWhiteSpace(version.MinVersion))
+                is not { MinVersion: { } version, Stamp: var stamp })
+                return EClientVersionStatus.Unknown;
+
+            RequiredVersion = version;
+            return ClientVersion.Current >= ClientVersion.FromString(version) && (stamp is null || stamp == NetworkObjects.Stamp)
+                ? EClientVersionStatus.Actual
+                : EClientVersionStatus.Outdated;
         }
         catch (Exception e) when (!token.IsCancellationRequested)
         {
             Log.Warning("The back end did not name the required version", e);
-            return default;
+            return e is ApiTransportException { Error: EApiTransportError.Tls } ? EClientVersionStatus.Untrusted : EClientVersionStatus.Unknown;
         }
     }
 }

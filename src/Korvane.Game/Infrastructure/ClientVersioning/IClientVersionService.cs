@@ -9,6 +9,9 @@ public enum EClientVersionStatus
 
     /// <summary>Too old, or of another build than the world, whichever of the two is newer.</summary>
     Outdated = 2,
+
+    /// <summary>Whoever answered isn't the world that belongs to this address.</summary>
+    Untrusted = 3,
 }
 
 public interface IClientVersionService

@@ -45,6 +45,15 @@ public sealed class ClientVersionBlockScreen : Canvas
         _button.Visible = true;
     }
 
+    /// <summary>Somebody answers there, but can't prove to be the world that the player was told of.</summary>
+    public void ShowWrongAddress()
+    {
+        Show(MaterialIconKind.LinkVariantOff, new("_loaderWrongAddress", "The address doesn't fit this world"),
+            new("_loaderWrongAddressHint", "It isn't whole, or the world has a new one. Ask whoever runs the world for it, then start the game with that."),
+            new("_loaderQuitButton", "Close the game"), Host.App.Quit);
+        _button.Visible = true;
+    }
+
     /// <summary>Nothing more can be tried in this run.</summary>
     /// <param name="isClosed">The game may not write to its folder, which stands below.</param>
     /// <param name="isSourceOutOfRoom">The world that the player joins can't store what it should send.</param>

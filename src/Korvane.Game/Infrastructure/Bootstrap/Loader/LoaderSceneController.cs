@@ -126,6 +126,11 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
             Say(_texts.Outdated);
             blockScreen.ShowUpdateRequired(storeUrl);
         }
+        else if (status == EClientVersionStatus.Untrusted)
+        {
+            Say(_texts.WrongAddress);
+            blockScreen.ShowWrongAddress();
+        }
         else
         {
             Say(_texts.CheckFailed);

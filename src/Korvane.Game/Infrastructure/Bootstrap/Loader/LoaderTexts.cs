@@ -14,6 +14,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     private static readonly LocalizedText UpdateRequired = new(LoaderLocalizationKeys.UpdateRequired, "Update required");
     private static readonly LocalizedText VersionCheckFailed =
         new(LoaderLocalizationKeys.VersionCheckFailed, "Version check failed");
+    private static readonly LocalizedText AddressIsWrong = new("_loaderWrongAddress", "The address doesn't fit this world");
     private static readonly LocalizedText NoAnswerYet = new("_loaderNoAnswerYet", "No answer yet, still trying");
     private static readonly LocalizedText WaitingForNetwork =
         new(LoaderLocalizationKeys.WaitingNetwork, "No internet connection, waiting...");
@@ -29,6 +30,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     public string Failed() => texts.Localize(InitializationFailed);
     public string Outdated() => texts.Localize(UpdateRequired);
     public string CheckFailed() => texts.Localize(VersionCheckFailed);
+    public string WrongAddress() => texts.Localize(AddressIsWrong);
     public string StillAsking() => texts.Localize(NoAnswerYet);
     public string DiskFull() => texts.Localize(DiskIsFull);
     public string DiskClosed(string folder) => texts.Localize(DiskIsClosed, folder);
