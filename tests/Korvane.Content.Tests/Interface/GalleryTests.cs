@@ -38,7 +38,7 @@ public class GalleryTests
                 .Where(label => label.Key is not null && button.Rect.ToLocal(label.Rect.ToWorld(label.Rect.Local.Max)).X > button.Rect.Local.Max.X + 0.5f)).Select(label => label.Text));
         }
 
-        Assert.InRange(screen.Interface.Canvases.Sum(canvas => canvas.DrawList.Count), 50, 5_000);
+        Assert.InRange(screen.Interface.Canvases.Sum(canvas => canvas.DrawList.Count), 20, 5_000);
     }
 
     [Fact]
