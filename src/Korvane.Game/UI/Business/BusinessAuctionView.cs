@@ -146,7 +146,7 @@ public sealed class BusinessAuctionView : BaseView
             var time = DateTime.SpecifyKind(bid.Time, DateTimeKind.Utc).ToLocalTime();
             _bids.Add(new Row(gap: 12)
             {
-                new Label { Text = time.ToString("g", CultureInfo.CurrentCulture), Role = TextRole.Caption },
+                new Label { Text = time.ToString("g", Host.Texts.Culture), Role = TextRole.Caption },
                 new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
             });
         }
