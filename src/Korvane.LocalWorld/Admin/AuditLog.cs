@@ -55,10 +55,12 @@ public sealed class AuditLog(
     /// <summary>A claim that no honest client makes, and that was refused. Once for each visit, since those who make one make many.</summary>
     public void Suspect(WorldPlayer player, string violation, string claim)
     {
+        if (!player.Visit<Suspicions>().Written.Add(violation))
+            return;
+
         Log.Warning($"{player} claims {claim}, which is refused");
-        if (player.Visit<Suspicions>().Written.Add(violation))
-            Write(new AntiCheatLogEntry(player.CharacterId, player.Nickname, violation,
-                string.Create(CultureInfo.InvariantCulture, $"{player.Position.X:0} {player.Position.Y:0} {player.Position.Z:0}"), claim));
+        Write(new AntiCheatLogEntry(player.CharacterId, player.Nickname, violation,
+            string.Create(CultureInfo.InvariantCulture, $"{player.Position.X:0} {player.Position.Y:0} {player.Position.Z:0}"), claim));
     }
 
     public void Write(LogEntry entry)
