@@ -38,6 +38,8 @@ public sealed class DeathScreenTests : IDisposable
         Assert.False(_screens.Get<PopUpViewProvider>().IsReady);
 
         Click("_deathCallAmbulance", "_deathCallAmbulance", "_deathPassOut");
+        _presenter.LoadView(); // taken elsewhere
+        Click("_deathCallAmbulance");
         Assert.Equal("ambulance", string.Join(", ", _heard));
 
         _presenter.SetLeftTime(5); // the server has the last word

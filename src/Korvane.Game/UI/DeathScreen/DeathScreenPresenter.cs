@@ -15,6 +15,7 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
     private int _ambulanceCallTimeBonus, _timeToPassOut; // seconds
     private string _instigator = "";
     private EHitType _hitType;
+    private bool _hasCalled;
 
     public event Action? AmbulanceCalled;
     public event Action? PassedOut;
@@ -22,7 +23,8 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
     /// <summary>What <see cref="LoadView"/> will show.</summary>
     /// <param name="instigator">The name of who did it; empty for nobody else.</param>
     public void Initialize(int ambulanceCallTimeBonus, int timeToPassOut, string instigator, EHitType hitType) =>
-        (_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType) = (ambulanceCallTimeBonus, timeToPassOut, instigator, hitType);
+        (_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType, _hasCalled) =
+            (ambulanceCallTimeBonus, timeToPassOut, instigator, hitType, false);
 
     public void LoadView()
     {
@@ -60,9 +62,19 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
         view.ChatClicked -= Write;
     }
 
-    private void Fill(DeathScreenView view) => view.Initialize(_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType);
+    private void Fill(DeathScreenView view)
+    {
+        view.Initialize(_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType);
+        view.CanCallAmbulance = !_hasCalled; // it opens anew where the player is taken
+    }
 
     private void Write() => keys.Open(() => _chat.View?.Write());
-    private void OnAmbulanceCalled() => AmbulanceCalled?.Invoke();
+
+    private void OnAmbulanceCalled()
+    {
+        _hasCalled = true;
+        AmbulanceCalled?.Invoke();
+    }
+
     private void OnPassedOut() => PassedOut?.Invoke();
 }

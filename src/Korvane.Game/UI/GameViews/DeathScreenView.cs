@@ -48,12 +48,14 @@ public sealed class DeathScreenView : BaseView, IUpdate
     public event Action? PassedOut;
     public event Action? ChatClicked;
 
+    public bool CanCallAmbulance { set => _ambulanceCallButton.Interactable = value; }
+
     /// <param name="timeBonus">Seconds that the call for an ambulance adds.</param>
     /// <param name="timeToPassOut">Seconds until the player may give up.</param>
     /// <param name="instigator">Who did it; empty for nobody.</param>
     public void Initialize(int timeBonus, int timeToPassOut, string instigator, EHitType hitType)
     {
-        _ambulanceCallButton.Interactable = true;
+        CanCallAmbulance = true;
         _ambulanceTimeBonus.SetKey("_deathAmbulanceBonus", timeBonus / SecondsPerMinute);
         _header.SetKey(hitType switch
         {
@@ -88,7 +90,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
 
     private void CallAmbulance()
     {
-        _ambulanceCallButton.Interactable = false;
+        CanCallAmbulance = false;
         AmbulanceCalled?.Invoke();
     }
 }
