@@ -8,6 +8,7 @@ public class ClimbingTests
     [Theory]
     [InlineData(0.4f, 3, EParkourType.GetUp, 0.4f, Label = "onto what is just too high for a step")]
     [InlineData(1.2f, 0.3f, EParkourType.Vault, 0, Label = "a fence is vaulted")]
+    [InlineData(1.5f, 0.3f, EParkourType.Vault, 0, Label = "so is the highest of the low ones")]
     [InlineData(1.2f, 3, EParkourType.GetUp, 1.2f, Label = "onto a wall to the chest")]
     [InlineData(2.2f, 3, EParkourType.ClimbUp, 2.2f, Label = "up a wall above the head")]
     public void Jumping_at_something_climbs_it(float height, float depth, EParkourType way, float ground)
