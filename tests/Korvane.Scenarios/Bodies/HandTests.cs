@@ -171,6 +171,29 @@ public sealed class HandTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_salutes_again_before_the_end_is_seen_to_salute_again()
+    {
+        var animations = _gym.Service<ScriptedAnimationService>();
+        for (var salute = 1; salute <= 4; salute++)
+        {
+            using (_gym.Host.Enter())
+            {
+                animations.Stop();
+                Assert.True(animations.TryPlay("salute", returnToMotionOnEnd: true, null));
+            }
+
+            var (hand, way) = (HandOf(_seen, "Right"), 0f);
+            for (var i = 0; i < 60; i++, hand = HandOf(_seen, "Right"))
+            {
+                _gym.Frame();
+                way += Vector3.Distance(hand, HandOf(_seen, "Right"));
+            }
+
+            Assert.InRange(way, salute == 1 ? 0.6f : 1.2f, 2.5f); // down first, and up again
+        }
+    }
+
     [Theory]
     [InlineData("farm_dig")]
     [InlineData("phone_call")]

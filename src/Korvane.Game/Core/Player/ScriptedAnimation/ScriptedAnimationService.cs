@@ -16,12 +16,15 @@ public sealed class ScriptedAnimationService : IDisposable
 {
     private readonly AssetCacheService _assets;
     private readonly GameConfig<ScriptedAnimationServiceConfig> _config;
+    private readonly SharedName _wholeBody, _upperBody;
     private IPlayer? _player; // null until the spawn
     private ScriptedAnimationInfo? _current;
 
     public ScriptedAnimationService(ILocalPlayerProvider players, GameConfig<ScriptedAnimationServiceConfig> config, AssetCacheService assets)
     {
         (_assets, _config) = (assets, config);
+        _wholeBody = new SharedName(id => _player!.SyncClientData.ScriptedAnimationId = id);
+        _upperBody = new SharedName(id => _player!.SyncClientData.AdditiveAnimationId = id);
         players.GetPlayerOnSpawned(player =>
         {
             _player = player;
@@ -92,8 +95,8 @@ public sealed class ScriptedAnimationService : IDisposable
             return false;
 
         StopAdditive();
-        _player!.SyncClientData.ScriptedAnimationId = animation.Id;
-        _player.ActionStateMachine!.Enter<ScriptedAction, Actions.ScriptedAnimationData>(new(animation.Id, ended, returnToMotionOnEnd));
+        _wholeBody.Begin(animation.Id);
+        _player!.ActionStateMachine!.Enter<ScriptedAction, Actions.ScriptedAnimationData>(new(animation.Id, ended, returnToMotionOnEnd));
         _current = animation;
         return true;
     }
@@ -106,7 +109,7 @@ public sealed class ScriptedAnimationService : IDisposable
         AdditiveStarting?.Invoke();
         if (_player!.ActionStateMachine!.CurrentStateIs(typeof(ScriptedAction)))
             _player.ActionStateMachine.TryEnterMotionStates();
-        _player.SyncClientData.AdditiveAnimationId = animation.Id;
+        _upperBody.Begin(animation.Id);
         _player.Animation.PlayAdditiveAnimation(animation.Id);
         _current = animation;
         AdditiveStarted?.Invoke();
@@ -128,8 +131,8 @@ public sealed class ScriptedAnimationService : IDisposable
             return;
 
         _current = null;
-        _player!.SyncClientData.AdditiveAnimationId = "";
-        _player.Animation.StopAdditiveAnimation();
+        _upperBody.End();
+        _player!.Animation.StopAdditiveAnimation();
     }
 
     /// <summary>Nobody dances on in handcuffs.</summary>
@@ -149,7 +152,7 @@ public sealed class ScriptedAnimationService : IDisposable
 
         StopAdditive();
         if (animation.FullBody)
-            _player!.SyncClientData.ScriptedAnimationId = "";
+            _wholeBody.End();
         _current = null;
         Stopped?.Invoke();
     }

@@ -8,7 +8,7 @@ public sealed class ScriptedAnimationState : CharacterState
 {
     private ScriptedAnimationHandlers _handlers = null!, _upperHandlers = null!; // set when the body is created
     private HandHold _hand = null!; // like them: an arm that waves or phones holds no weapon
-    private Action<string>? _play; // kept, since people begin and end something all the time
+    private Action<string>? _show; // kept, since people begin and end something all the time
 
     public override EAnimationState Type => EAnimationState.ScriptedAnimation;
     public override bool NeedsHands => true;
@@ -29,13 +29,13 @@ public sealed class ScriptedAnimationState : CharacterState
         if (Player.IsLocalPlayer)
             return; // the action says what to play
 
-        Player.SyncClientData.ScriptedAnimationChanged += _play;
+        Player.SyncClientData.ScriptedAnimationChanged += _show;
         Play(Player.SyncClientData.ScriptedAnimationId);
     }
 
     public override void Exit()
     {
-        Player.SyncClientData.ScriptedAnimationChanged -= _play;
+        Player.SyncClientData.ScriptedAnimationChanged -= _show;
         _handlers.EndCurrent();
     }
 
@@ -68,10 +68,19 @@ public sealed class ScriptedAnimationState : CharacterState
         _hand.GiveBack();
     }
 
+    /// <summary>Between two that are the same lies a moment without a name, and the second one begins at its beginning.</summary>
+    private void Show(string id)
+    {
+        if (id.Length == 0)
+            Animation.GetState<IdleState>().Enter();
+        else
+            Play(id);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        _play = Play;
+        _show = Show;
         _handlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
         _upperHandlers = new ScriptedAnimationHandlers(Object.Get<PlayerPropSlots>(), Config);
         _hand = new HandHold(Object.Get<PlayerPropSlots>(), EHandUse.Bare);
