@@ -25,6 +25,7 @@ internal static class StartTrouble
             NewerSaveException => ("_loaderWorldNewer", ""),
             ClosedFolderException { Folder: var closed } => ("_troubleFolder", closed),
             IOException or UnauthorizedAccessException when DiskSpace.IsClosed(settings.DataFolder) => ("_troubleFolder", settings.DataFolder),
+            IOException full when AtomicFile.IsDiskFull(full) => ("_troubleFull", ""),
             _ => ("_troubleFault", file),
         };
         if (key == "_troubleFault")

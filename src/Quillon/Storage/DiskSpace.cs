@@ -9,6 +9,8 @@ public static class DiskSpace
     /// <summary>Whatever fails to be written there, this is the reason.</summary>
     public static bool IsShort(string folder) => FreeIn(folder) < Least;
 
+    internal static bool Has(long bytes, string folder) => FreeIn(folder) >= bytes;
+
     /// <summary>To be asked before files that could be made again.</summary>
     /// <exception cref="IOException">The disk counts as full, since saves need the rest.</exception>
     public static void Claim(string folder, long bytes = 0)

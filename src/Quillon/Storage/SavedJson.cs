@@ -21,9 +21,10 @@ public static class SavedJson
         {
             AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
         }
-        catch (IOException e) when (File.Exists(path + Before) && AtomicFile.IsDiskFull(e))
+        catch (IOException e) when (AtomicFile.IsDiskFull(e) && new FileInfo(path + Before) is { Exists: true } before
+            && DiskSpace.Has(json.Length - before.Length, path))
         {
-            PatientFile.Delete(path + Before); // on a full disk its room is about what the new one needs
+            PatientFile.Delete(path + Before); // its room is what the new one lacks
             AtomicFile.Write(path, json, ownerOnly, backup: path + Before);
         }
     }

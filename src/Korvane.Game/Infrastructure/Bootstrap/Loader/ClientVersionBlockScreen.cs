@@ -48,7 +48,7 @@ public sealed class ClientVersionBlockScreen : Canvas
     /// <summary>Somebody answers there, but can't prove to be the world that the player was told of.</summary>
     public void ShowWrongAddress()
     {
-        Show(MaterialIconKind.LinkVariantOff, new("_loaderWrongAddress", "The address doesn't fit this world"),
+        Show(MaterialIconKind.LinkVariantOff, new("_loaderWrongAddress", "The address doesn't fit"),
             new("_loaderWrongAddressHint", "It isn't whole, or the world has a new one. Ask whoever runs the world for it, then start the game with that."),
             new("_loaderQuitButton", "Close the game"), Host.App.Quit);
         _button.Visible = true;

@@ -115,7 +115,9 @@ public sealed class LoaderSceneController(ContentDownloadScreen downloadScreen, 
             return;
 
         StopListening(); // it would soon say that nobody answers, which is no news
-        Say(ApiClient.FindInnerException<ClosedFolderException>(fault) is { } closed ? () => closed.Folder : _texts.Failed);
+        Say(ApiClient.FindInnerException<ClosedFolderException>(fault) is { } closed ? () => closed.Folder
+            : ApiClient.FindInnerException<NewerSaveException>(fault) is not null ? _texts.Outdated
+            : _texts.Failed);
         blockScreen.ShowWorldFailed(fault);
     }
 

@@ -14,7 +14,7 @@ public sealed class LoaderTexts(ILocalizationController texts)
     private static readonly LocalizedText UpdateRequired = new(LoaderLocalizationKeys.UpdateRequired, "Update required");
     private static readonly LocalizedText VersionCheckFailed =
         new(LoaderLocalizationKeys.VersionCheckFailed, "Version check failed");
-    private static readonly LocalizedText AddressIsWrong = new("_loaderWrongAddress", "The address doesn't fit this world");
+    private static readonly LocalizedText AddressIsWrong = new("_loaderWrongAddress", "The address doesn't fit");
     private static readonly LocalizedText NoAnswerYet = new("_loaderNoAnswerYet", "No answer yet, still trying");
     private static readonly LocalizedText WaitingForNetwork =
         new(LoaderLocalizationKeys.WaitingNetwork, "No internet connection, waiting...");
