@@ -47,6 +47,8 @@ public sealed class EnterpriseContent : FeatureContent
             "Дней аренды: {0}. Без товара не больше {1}, без вас не больше {2}, иначе город заберёт бизнес."),
         new("_businessEarns", "Leaves you {0} an hour while you are in the city, for up to {1} hours a day, and {2} otherwise.",
             "Приносит {0} в час, пока вы в городе (часов в день: до {1}), а в остальное время — {2}."),
+        new("_businessCustomers", "Other players leave you up to {0} an hour. What comes beyond it goes to the city, like all that you buy here yourself.",
+            "Покупки других игроков приносят вам до {0} в час. Всё сверх этого получает город, как и деньги за ваши собственные покупки."),
         new("_businessBalance", "Till", "Касса"),
         new("_businessDelivery", "Delivery", "Доставка"),
         new("_businessTotal", "You can order for", "Можно заказать на"),

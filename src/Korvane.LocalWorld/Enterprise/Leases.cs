@@ -106,9 +106,13 @@ public sealed class Leases(
         var busy = Math.Min(Math.Min(kept.OwnerSeconds, HourSeconds), BusinessProfit.MostBusyHours * HourSeconds - kept.BusySeconds);
         (kept.OwnerSeconds, kept.BusySeconds) = (0, kept.BusySeconds + busy);
         var units = Math.Min(business.UnitsIn(busy / HourSeconds, 1 - busy / HourSeconds), kept.SupplyCurrent);
-        if (units > 0)
-            tasks.Detach(deals.CloseAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice),
-                purses.Earn(holder, units * BusinessTable.UnitPrice), businesses.UseSupplies(holder, units)));
+        if (units == 0)
+            return;
+
+        // Only the profit is earned: the rest pays for goods, or a business bought with presents would make others rich.
+        tasks.Detach(deals.CloseAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice),
+            purses.Pay(Holder.City, holder, units * BusinessTable.UnitCost), purses.Earn(holder, units * (BusinessTable.UnitPrice - BusinessTable.UnitCost)),
+            businesses.UseSupplies(holder, units)));
     }
 
     private void LookAfter(Business business, Holder owner)

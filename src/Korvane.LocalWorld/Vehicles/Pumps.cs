@@ -22,7 +22,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
     private const ulong GasPrice = 20, ChargingPrice = 14;
 
     /// <param name="amount">Units; the tank takes no more than fits.</param>
-    /// <param name="paidBy">Null when a faction pays for its own vehicle.</param>
+    /// <param name="paidBy">Null for a faction's own vehicle. The state fills it, and the station's owner neither earns nor loses by it.</param>
     public async Task<bool> FillAsync(WorldPlayer player, string stationId, EVehicleFuelType type, int amount, EBalanceType? paidBy)
     {
         if (seating.DrivenBy(player) is not { } vehicle || amount <= 0 || paidBy is null && !IsOnFaction(player, vehicle)
@@ -38,7 +38,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
         var price = (ulong)units * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
         if (player.Answer(await deals.CloseAsync(fact,
-                [Fill(vehicle, units), .. businesses.Sell(paidBy is null ? Holder.City : player.Holder, stationId, price, paidBy ?? EBalanceType.Cash)])) != EResult.Success)
+                [Fill(vehicle, units), .. paidBy is { } balance ? businesses.Sell(player.Holder, stationId, price, balance) : []])) != EResult.Success)
             return false;
 
         player.Notify(ENotificationType.Success, type == EVehicleFuelType.Electric ? "_notificationsCharged" : "_notificationsRefuelled",

@@ -20,6 +20,7 @@ public sealed class BusinessOwnerView : BaseView
         _delivery = new("_businessDelivery"), _total = new("_businessTotal"), _least = new("_businessLeast");
     private readonly StatBar _supplies = new(MaterialIconKind.PackageVariant, Palette.Accent);
     private readonly Label _terms = new() { Role = TextRole.Caption, Wraps = true }, _earns = new() { Role = TextRole.Caption, Wraps = true },
+        _customers = new() { Role = TextRole.Caption, Wraps = true },
         _ordered = new() { Color = Palette.Dim }, _question = new() { Wraps = true }, _tillHint = new("_businessTillEmpty", TextRole.Caption) { Color = Palette.Warning, Wraps = true };
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
     private readonly Button _order, _transfer;
@@ -36,7 +37,7 @@ public sealed class BusinessOwnerView : BaseView
         _transfer = new Button(PayInKey, Transfer, tone: Tone.Accent) { Shortcut = "enter" };
         _information = new Column(gap: 14)
         {
-            new Column(gap: 10, padding: 16) { _kind, _price, _lease, _earns, _terms }.Painted(Surfaces.Card),
+            new Column(gap: 10, padding: 16) { _kind, _price, _lease, _earns, _customers, _terms }.Painted(Surfaces.Card),
             new Button("_homeSell", () => Ask(_sellPopUp!), Icons.Get(MaterialIconKind.StorefrontOutline)),
         };
         _control = new Column(gap: 14)
@@ -88,6 +89,7 @@ public sealed class BusinessOwnerView : BaseView
         _lease.ShowKey("_businessDays", GetLeaseDaysLeft(data));
         _terms.SetKey("_businessTerms", data.LeaseDays, data.EmptySupplyDaysToSeize, data.OfflineDaysToSeize);
         ShowProfit(_earns, data.Price);
+        _customers.SetKey("_businessCustomers", MoneyFormatter.Format(BusinessProfit.MostFromPlayers));
         _question.SetKey("_businessSellSure", MoneyFormatter.Format(data.EarlySellRefund));
         _balance.Value = MoneyFormatter.Format(data.Balance);
         _supplies.Show(data.SupplyCapacity == 0 ? 0 : (float)data.SupplyCurrent / data.SupplyCapacity,

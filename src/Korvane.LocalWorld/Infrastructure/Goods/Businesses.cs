@@ -1,13 +1,17 @@
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Meta.Business;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Infrastructure.Goods;
 
 /// <summary>Who earns at which place, and what there is to sell.</summary>
-public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, WorldState state)
+public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, WorldTime time, WorldState state)
 {
+    private const double Hour = 3600;
+
     private readonly Dictionary<string, Holder> _places = BusinessTable.All.ToDictionary(static business => business.Place.Id, static business => Holder.Business(business.Id));
 
     /// <summary>Its goods or its lease; its money is told by <see cref="Purses"/>.</summary>
@@ -20,10 +24,20 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
     /// <summary>What somebody pays over the counter there. It belongs into the deal that hands out the goods.</summary>
     public IEnumerable<Step> Sell(Holder buyer, string place, ulong price, EBalanceType balance)
     {
-        var seller = limits.Check(buyer, At(place), price) is null ? At(place) : Holder.City; // presents are spent at the city's expense
-        yield return purses.Pay(buyer, seller, price, balance);
-        if (seller != Holder.City)
-            yield return UseSupplies(seller, (uint)((price + BusinessTable.UnitPrice - 1) / BusinessTable.UnitPrice));
+        var business = At(place);
+        var share = ShareOf(business, buyer, price);
+        if (share < price)
+            yield return purses.Pay(buyer, Holder.City, price - share, balance);
+        if (share == 0)
+            yield break;
+
+        yield return purses.Pay(buyer, business, share, balance);
+        yield return UseSupplies(business, (uint)((share + BusinessTable.UnitPrice - 1) / BusinessTable.UnitPrice));
+        yield return Change(business, kept =>
+        {
+            (kept.PaidByPlayers, kept.HourEndsAt) = (PaidInHour(kept) + share, kept.HourEndsAt > time.Now ? kept.HourEndsAt : time.Now + Hour);
+            return null;
+        });
     }
 
     public BusinessState StateOf(Holder business) => state.Of(business).Get<BusinessState>();
@@ -36,6 +50,21 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
         kept.SupplyCurrent -= units;
         return null;
     });
+
+    /// <summary>
+    /// Whoever runs a shop has its goods at half the price. So what they buy there themselves costs them all of it, and a friend who
+    /// buys for them makes nobody rich: the city gets the rest, and presents are spent at its expense.
+    /// </summary>
+    private ulong ShareOf(Holder business, Holder buyer, ulong price)
+    {
+        if (business == Holder.City || limits.AreOne(business, buyer))
+            return 0;
+
+        var share = Math.Min(price, BusinessProfit.MostFromPlayers - Math.Min(PaidInHour(StateOf(business)), BusinessProfit.MostFromPlayers));
+        return limits.Check(buyer, business, share) is null ? share : 0;
+    }
+
+    private ulong PaidInHour(BusinessState kept) => kept.HourEndsAt > time.Now ? kept.PaidByPlayers : 0;
 
     /// <summary>For deals.</summary>
     public Step Change(Holder business, Func<BusinessState, Refusal?> change) => new(business, business, () =>
@@ -76,10 +105,16 @@ public sealed record BusinessState
 
     public double DayBeganAt { get; set; }
 
+    /// <summary>In the hour that ends then.</summary>
+    public ulong PaidByPlayers { get; set; }
+
+    public double HourEndsAt { get; set; }
+
     internal void Restore(BusinessState before)
     {
         (SupplyCurrent, SupplyOrdered, DeliveryAt) = (before.SupplyCurrent, before.SupplyOrdered, before.DeliveryAt);
         (LeaseEndsAt, PaidPrice, OwnerSeenAt, LastSuppliesAt) = (before.LeaseEndsAt, before.PaidPrice, before.OwnerSeenAt, before.LastSuppliesAt);
         (OwnerSeconds, BusySeconds, DayBeganAt) = (before.OwnerSeconds, before.BusySeconds, before.DayBeganAt);
+        (PaidByPlayers, HourEndsAt) = (before.PaidByPlayers, before.HourEndsAt);
     }
 }

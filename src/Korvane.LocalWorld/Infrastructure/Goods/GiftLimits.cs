@@ -29,6 +29,9 @@ public sealed class GiftLimits(WorldState state, Titles titles, Stores stores, P
         return giver == taker || giver.Kind != HolderKind.Account || taker == Holder.City ? null : Check(giver, dollars);
     }
 
+    /// <summary>The same player, by whichever character or property.</summary>
+    public bool AreOne(Holder one, Holder other) => PlayerOf(one) == PlayerOf(other);
+
     /// <summary>For deals: settles with every player who has earned something by these steps, or has given something to another.</summary>
     internal IEnumerable<Step> Count(Step[] steps)
     {
