@@ -62,7 +62,7 @@ internal static class LampFitter
         var flaps = vehicle.Parts.Where(static part => part.Key.StartsWith("PopUp")).Select(static part => part.Value).ToArray();
         var lamps = (flaps.Length > 0 ? flaps : vehicle.Parts.Values).SelectMany(static part => part.FindAll<VehicleEmissionLight>())
             .Where(static lamp => lamp.Serves(ELightType.HeadLight)).ToArray();
-        var road = vehicle.Lamps.Beams[0].Object.Add(new VehicleHeadlight { Reach = 2.8f, HighBeamGain = 2.2f, Lamps = lamps });
+        var road = vehicle.Lamps.Beams[0].Object.Add(new VehicleHeadlight { Reach = 2.8f, HighBeamGain = 1.4f, Lamps = lamps });
         foreach (var glow in vehicle.Lamps.Beams.Skip(1))
         {
             var own = Array.FindAll(lamps, lamp => lamp.IsLeftIndicator == glow.Transform.LocalPosition.X < 0);
