@@ -56,6 +56,13 @@ public static class SavedJson
         return older;
     }
 
+    /// <summary>With the save before it and all that could take its place.</summary>
+    public static void Delete(string path)
+    {
+        foreach (var file in (string[])[path + Before, path + AtomicFile.Next, path])
+            PatientFile.Delete(file);
+    }
+
     /// <summary>Puts it aside as "name.broken", beside those that were kept before.</summary>
     /// <param name="isStillNeeded">Only a copy goes there.</param>
     /// <returns>Where it is now; null if there was none.</returns>

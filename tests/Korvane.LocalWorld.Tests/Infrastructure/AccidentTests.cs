@@ -79,6 +79,19 @@ public sealed class AccidentTests : IDisposable
     }
 
     [Fact]
+    public void A_world_that_was_begun_afresh_stays_so_when_it_is_killed()
+    {
+        using (var fresh = new Run(_folder.Path, isFresh: true))
+        {
+            Assert.Equal(0, fresh.Coins);
+            fresh.Own(5);
+        }
+
+        using var again = new Run(_folder.Path);
+        Assert.Equal((5, false), (again.Coins, again.State.IsLost));
+    }
+
+    [Fact]
     public void A_world_does_not_open_where_it_can_not_be_saved()
     {
         var folder = PathOf("file");
@@ -119,11 +132,11 @@ public sealed class AccidentTests : IDisposable
         private readonly Host _host;
         private readonly IDisposable _entered;
 
-        public Run(string folder)
+        public Run(string folder, bool isFresh = false)
         {
             _host = new Host(new HostOptions { DataFolder = folder });
             _entered = _host.Enter();
-            State = new WorldState(_host, new LocalWorldOptions());
+            State = new WorldState(_host, new LocalWorldOptions { IsFresh = isFresh });
         }
 
         public WorldState State { get; }

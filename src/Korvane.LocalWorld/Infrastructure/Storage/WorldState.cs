@@ -35,8 +35,12 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _file = Path.Combine(host.Options.DataFolder, "world.json");
         _changes = new ChangeFiles(_file, Form);
         if (options.IsFresh)
-            _changes.Delete(); // or they would be put on top of the new world
-        _content = (options.IsFresh ? null : Load()) ?? new Content();
+        {
+            _changes.Delete(); // first, since without a save they would look like what is left of a lost one
+            SavedJson.Delete(_file); // or a kill before the next save would bring it back, without what was promised since
+        }
+
+        _content = Load() ?? new Content();
         _saved = _content.Number;
         _content.TakeOver();
         foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
