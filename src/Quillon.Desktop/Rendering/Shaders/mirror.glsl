@@ -61,14 +61,25 @@ vec4 mirrored(vec3 bounce, float roughness)
             before = share;
     }
 
+    // A line that is already far behind what begins to hide it has passed below it, and what it would meet isn't in the picture. Half of
+    // what it shows is then what one sees just there, such as the wall below a crown.
+    vec2 at = from.xy + way.xy * behind, below = from.xy + way.xy * before;
+    float depth = textureLod(sceneDepth, at, 0.0).r, beside = textureLod(sceneDepth, below, 0.0).r;
+    isHider = isHider || (behind < inPicture && distanceOf(from.z + way.z * behind) > distanceOf(depth) * 1.1 + 0.5);
+    bool goesOn = isHider && beside > from.z && beside < 1.0;
+
     // Rough mirrors pull everything into upright streaks. These go up, since below what stands there the picture has no ground yet.
-    vec2 at = from.xy + way.xy * behind;
     float streak = roughness * (at.y - from.y + 0.01);
     float chance = scatter(gl_FragCoord.xy);
     vec3 light = vec3(0.0);
     for (int i = 0; i < 4; i++)
-        light += lightOf(textureLod(scenePicture, at + vec2(0.0, streak * (float(i) + chance) * 0.5), 0.0)) * 0.25;
-    float isBeyond = isHider ? 1.0 : step(from.z, textureLod(sceneDepth, at, 0.0).r);
+    {
+        float spread = (float(i) + chance) * 0.5;
+        vec2 there = goesOn && i > 1 ? below + vec2((spread - 1.5) * 0.016, 0.0) : at + vec2(0.0, streak * spread);
+        light += lightOf(textureLod(scenePicture, there, 0.0)) * 0.25;
+    }
+
+    float isBeyond = isHider ? 1.0 : step(from.z, depth);
     return vec4(light, isBeyond * saturate((1.0 - at.y) * 9.0) * saturate((0.53 - abs(at.x - 0.5)) * 30.0) * step(1.0, end.w));
 }
 #else
