@@ -11,12 +11,19 @@ internal static class StreetFixtures
     public static void TrafficLight(Sketch s)
     {
         s.Large(Skin.Metal, Hues.Iron).Post(0, -0.1f, 0, 0.06f, 2.7f, sides: 5).Solid().Large(Skin.Paint, "262C30").Box(0, AmberHeight - 0.52f, 0, 0.38f, 1.04f, 0.28f);
-        foreach (var (y, paint) in (ReadOnlySpan<(float, string)>)[(0.32f, "6A2820"), (0, "6A5020"), (-0.32f, "1E5038")])
-            s.Small(Skin.Paint, paint).Plate(Outlines.Oval(0, AmberHeight + y, 0.12f, 0.12f, 8), 0.145f, 0.145f).Small(Skin.Paint, "262C30").Box(0, AmberHeight + y + 0.13f, 0.2f, 0.3f, 0.02f, 0.14f);
+        s.Small(Skin.Paint, Hues.Cream).Box(0, AmberHeight - 0.6f, 0, 0.56f, 1.2f, 0.04f).Small(Skin.Paint, Hues.Amber).Box(0, AmberHeight - 0.64f, 0, 0.4f, 0.05f, 0.3f);
+        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+            s.Part(0, AmberHeight, 0, turn, Lenses);
     }
 
-    /// <summary>All of the city's lights blink amber: who goes first is agreed by looking.</summary>
-    public static void Blinker(Sketch s, Chance chance) => s.Moving(0, AmberHeight, 0, Mover.Jump(chance.Range(0.6f, 0.7f), Vector3.UnitZ * 0.14f, default),
+    private static void Lenses(Sketch s)
+    {
+        foreach (var (y, paint) in (ReadOnlySpan<(float, string)>)[(0.32f, "A03A2C"), (0, "6A5020"), (-0.32f, "2A7850")])
+            s.Small(Skin.Paint, paint).Plate(Outlines.Oval(0, y, 0.12f, 0.12f, 8), 0.145f, 0.145f).Small(Skin.Paint, "262C30").Box(0, y + 0.13f, 0.2f, 0.3f, 0.02f, 0.14f);
+    }
+
+    /// <summary>All of the city's lights blink amber, to both sides in turn: who goes first is agreed by looking.</summary>
+    public static void Blinker(Sketch s, Chance chance) => s.Moving(0, AmberHeight, 0, Mover.Jump(chance.Range(0.6f, 0.7f), Vector3.UnitZ * 0.14f, Vector3.UnitZ * -0.14f),
         static blinker => blinker.Small(Skin.Glow, "FFB020").Ball(0, 0, 0, 0.13f));
 
     /// <summary>They leave the crown, circle down and vanish in the ground.</summary>
