@@ -27,6 +27,18 @@ internal sealed class Motif(string colors, string drawing)
         var hex => Color.FromHex(hex),
     }, shape.Outline));
 
+    /// <summary>On a wall, for those who stand near; "at" is the middle of its foot.</summary>
+    public void Paint(Sketch s, Color own, Vector3 at, float size)
+    {
+        const float Layer = 0.012f;
+        var (layer, last) = (at.Z, own);
+        foreach (var (paint, outline) in Shapes(own))
+        {
+            layer += paint == last ? 0 : Layer;
+            s.Small(Skin.Plaster, last = paint).Plate(Array.ConvertAll(outline, point => point * size + new Vector2(at.X, at.Y)), layer, layer);
+        }
+    }
+
     private static IEnumerable<(string, Vector2[])> Parse(string shape)
     {
         var words = shape.Split(' ', StringSplitOptions.RemoveEmptyEntries);
