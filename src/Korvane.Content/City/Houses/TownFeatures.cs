@@ -132,14 +132,13 @@ internal static class TownFeatures
         });
     }
 
-    /// <summary>Pilasters and a gable, lit from below at night; flags on the others.</summary>
+    /// <summary>Pilasters and a gable, lit from below at night; the others are dressed by whoever works there.</summary>
     private static void Offices(Sketch s, Building house, Frontage side, Chance chance)
     {
         var (look, stone) = (house.Look, Color.Lerp(house.Look.Tint, Color.White, 0.6f));
         if (chance.Is(0.45f))
         {
-            foreach (var bay in (ReadOnlySpan<int>)[1, side.Bays - 1])
-                Flag(side.Stand(s, bay), look.GroundFloorHeight + 4.4f, Color.FromHex(house.Seed % 3 == 0 ? Hues.Amber : Hues.Teal));
+            DressOffices(s, house, side);
             return;
         }
 
@@ -150,6 +149,32 @@ internal static class TownFeatures
             s.Post(column * side.BayWidth - half, low + 0.5f, 0.25f, 0.42f, top - low - 0.5f, 0.35f, 7);
         s.Plate(Outlines.Of(-half - 0.6f, top, half + 0.6f, top, half + 0.9f, top + 1.1f, 0, top + 1.3f + half * 0.36f, -half - 0.9f, top + 1.1f), -0.3f, 0.85f);
         s.Large(Skin.Metal, Hues.Copper).Plate(Outlines.Of(-half + 0.6f, top + 1.1f, half - 0.6f, top + 1.1f, 0, top + 0.85f + half * 0.36f), 0.9f, 0.9f);
+    }
+
+    private static void DressOffices(Sketch s, Building house, Frontage side)
+    {
+        var (floor, paint) = (house.Look.GroundFloorHeight, Hues.Cloth(house.Seed / 4));
+        for (var bay = 0; bay < side.Bays; bay++)
+        {
+            switch (house.Seed % 4)
+            {
+                case 0 when bay % 3 == 1:
+                    Flag(side.Stand(s, bay), floor + 4.4f, paint);
+                    break;
+                case 1:
+                    side.Stand(s, bay + 0.5f).Large(Skin.Canvas, bay % 2 == 0 ? paint : Color.FromHex(Hues.Cream)).Sheet(new(-1, floor + 3.5f, 0.05f), new(1, floor + 3.5f, 0.05f), new(1, floor + 2.3f, 0.75f), new(-1, floor + 2.3f, 0.75f))
+                        .Sheet(new(-1, floor + 2.3f, 0.75f), new(1, floor + 2.3f, 0.75f), new(1, floor + 2.05f, 0.75f), new(-1, floor + 2.05f, 0.75f));
+                    break;
+                case 2 when bay % 2 == 1:
+                    side.Stand(s, bay + 0.5f).Large(Skin.Plaster, Hues.White).Relief(-1.2f, 1.2f, floor + 0.1f, floor + 0.3f, 1).Large(Skin.Fence, Color.White).Panel(new(1.2f, floor + 0.3f, 1), new(-1.2f, floor + 0.3f, 1), 0.9f);
+                    s.Large(Skin.LimeCrown, Color.White).Tuft(-0.7f, floor + 0.9f, 0.8f, 0.9f).Tuft(0.7f, floor + 0.9f, 0.8f, 0.9f).Small(Skin.Blooms, Hues.Flower(house.Seed / 4)).Tuft(-0.7f, floor + 0.9f, 0.8f, 0.96f).Tuft(0.7f, floor + 0.9f, 0.8f, 0.96f);
+                    break;
+                case 3 when bay > 0: // above what turns and swings there
+                    side.Stand(s, bay).Large(Skin.Plaster, paint).Plate(Outlines.Oval(0, floor + 3.7f, 0.72f, 0.72f, 12), 0, 0.16f).Large(Skin.Plaster, Hues.Cream).Plate(Outlines.Oval(0, floor + 3.7f, 0.58f, 0.58f, 12), 0.18f, 0.18f);
+                    Motifs.Orange.Paint(s, Motifs.Orange.ColorOf(0), new(0, floor + 3.25f, 0.2f), 0.9f);
+                    break;
+            }
+        }
     }
 
     private static void Flag(Sketch s, float y, Color color)
