@@ -8,6 +8,9 @@ internal static class SaltThings
 {
     public const float PondSide = 22;
 
+    private static readonly (string, string)[] Notes =
+        [("Sorted by colour", "Разложено по цветам"), ("The gull bites", "Чайка кусается"), ("Salt and bumpers", "Соль и бамперы"), ("Knock on tin", "Стучать в жесть")];
+
     public static void Pond(Sketch s, Chance chance)
     {
         const float Half = PondSide / 2;
@@ -114,6 +117,46 @@ internal static class SaltThings
         for (var x = 1.1f - length / 2; x < length / 2; x += 2.2f)
             s.Large(Skin.Corrugated, Color.Lerp(chance.Pick(HarbourThings.Paints), Color.White, 0.3f)).Box(x, s.GroundAt(x, 0) - 0.4f, 0, 2.2f, chance.Range(1.6f, 2.1f), 0.05f);
         s.Barrier(0, 0, 0, length, 1.5f, 0.2f);
+        Adorn(s, length, chance);
+    }
+
+    /// <summary>The Tin Crows hang out what is too good for the heap.</summary>
+    private static void Adorn(Sketch s, float length, Chance chance)
+    {
+        var (first, step) = (chance.Below(99), 1.8f);
+        switch (chance.Below(5))
+        {
+            case 0: // hubcaps
+                for (var x = step - length / 2; x < length / 2 - 1; x += chance.Range(0.8f, 1.5f))
+                {
+                    var (y, radius) = (s.GroundAt(x, 0) + chance.Range(0.45f, 0.95f), chance.Range(0.2f, 0.32f));
+                    s.Small(Skin.Metal, "C8D0D4").Drum(new(x, y, 0.03f), new(x, y, 0.08f), radius).Small(Skin.Paint, Hues.Cloth(first++)).Drum(new(x, y, 0.03f), new(x, y, 0.1f), radius * 0.45f, 8);
+                }
+
+                break;
+            case 1: // signs of shops that are gone
+                for (var x = step - length / 2; x < length / 2 - 1; x += step)
+                {
+                    var (motif, y) = (chance.Pick((Motif[])[Motifs.Gull, Motifs.Fish, Motifs.Anchor, Motifs.Cup, Motifs.Key, Motifs.Boot, Motifs.Loaf]), s.GroundAt(x, 0) + chance.Range(0.15f, 0.4f));
+                    s.Small(Skin.Paint, Color.Lerp(Hues.Cloth(first++), Color.White, 0.55f)).Box(x, y, 0.05f, 1.15f, 1.15f, 0.05f);
+                    motif.Paint(s, motif.ColorOf(first), new(x, y + 0.1f, 0.09f), 0.95f);
+                }
+
+                break;
+            case 2: // a crow that was a kettle
+                foreach (var x in (ReadOnlySpan<float>)[-length * 0.3f, length * 0.16f])
+                {
+                    var top = s.GroundAt(x, 0) + 1.55f;
+                    s.Small(Skin.Metal, "3C444C").Rod(new(x, top - 0.6f, 0.04f), new(x, top, 0.04f), 0.03f).Ball(x, top + 0.2f, 0, new Vector3(0.34f, 0.22f, 0.2f)).Ball(x + 0.32f, top + 0.48f, 0, 0.14f);
+                    s.Small(Skin.Paint, Hues.Amber).Rod(new(x + 0.4f, top + 0.48f, 0), new(x + 0.66f, top + 0.44f, 0), 0.035f, 3).Small(Skin.Metal, "3C444C").Rod(new(x - 0.28f, top + 0.22f, 0), new(x - 0.72f, top + 0.08f, 0), 0.07f, 3);
+                }
+
+                break;
+            case 3:
+                var (english, russian) = chance.Pick(Notes);
+                s.Small(Skin.Paint, Hues.Cream).Box(0, s.GroundAt(0, 0) + 0.25f, 0.05f, 5, 1.1f, 0.05f).Small(Skin.Paint, Hues.Navy).Text(english, 0, s.GroundAt(0, 0) + 0.85f, 0.09f, 0.32f).Text(russian, 0, s.GroundAt(0, 0) + 0.4f, 0.09f, 0.28f);
+                break;
+        }
     }
 
     private static void Wreck(Sketch s, Color paint) => s
