@@ -99,6 +99,12 @@ internal static class Country
         }
 
         AddVerges(plot);
+        foreach (var (place, outward, street, _) in plot.Border(44, 4.6f))
+        {
+            if (isAirfield && street.IsDriven && plot.IsFree(place, 2.4f))
+                plot.Add(TailFin, place, Polygon.LeftOf(outward));
+        }
+
         foreach (var (place, outward, street, _) in plot.Border(31, 9))
         {
             if (street.IsDriven && plot.Chance.Is(0.5f))

@@ -72,6 +72,18 @@ internal static class Airfield
         s.Large(Skin.Glow, "E0A030").Text(name, 2, s.GroundAt(2, -1) + 0.55f, -0.83f, 0.75f);
     }
 
+    /// <summary>Each was somebody's aeroplane once, and now tells the way to the terminal.</summary>
+    public static void TailFin(Sketch s, Chance chance)
+    {
+        var (paint, motif, tall) = (Hues.Cloth(chance.Below(7)), chance.Pick((Motif[])[Motifs.Gull, Motifs.Fish, Motifs.Orange, Motifs.Tomcat, Motifs.Anchor, Motifs.Cup]), chance.Range(0.9f, 1.25f));
+        Vector2[] Scaled(params float[] pairs) => Outlines.Of(Array.ConvertAll(pairs, number => number * tall));
+        s.Large(Skin.Metal, "C4CCD0").Plate(Scaled(-2.3f, -0.5f, 1.5f, -0.5f, 1.4f, 0.5f, 0.6f, 0.8f, -2.5f, 0.7f), -0.3f, 0.3f).Barrier(-0.4f, -0.3f, 0, 3.8f * tall, 1.2f, 0.6f);
+        s.Large(Skin.Paint, paint).Plate(Scaled(-2.2f, 0.7f, 0.6f, 0.7f, -1.1f, 4.2f, -2.4f, 4.2f), -0.09f, 0.09f).Large(Skin.Paint, Hues.White).Plate(Scaled(-2.24f, 1, 0.42f, 1, 0.28f, 1.3f, -2.26f, 1.3f), -0.1f, 0.1f);
+        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+            s.Part(0, 0, 0, turn, side => motif.Paint(side, motif.ColorOf(chance.Below(3)), new(turn == 0 ? -1.3f * tall : 1.3f * tall, 1.7f * tall, 0.1f), 1.2f * tall));
+        s.Small(Skin.Glow, "FF6A4A").Lump(-1.8f * tall, 4.3f * tall, 0, 0.12f);
+    }
+
     public static void Apron(Sketch s)
     {
         for (var z = -40; z < 420; z += 46)

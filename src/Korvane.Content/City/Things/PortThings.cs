@@ -49,11 +49,28 @@ internal static class PortThings
 
     public static void Forklift(Sketch s)
     {
-        s.Large(Skin.Metal, Hues.Amber).Box(0, 0.25f, -0.3f, 1.1f, 0.8f, 1.7f).Barrier(0, 0, 0.3f, 1.2f, 2.1f, 3).Small(Skin.Metal, Hues.Iron).Box(0, 2.05f, -0.15f, 1.05f, 0.06f, 1.2f).Box(0, 1.05f, -0.55f, 0.5f, 0.5f, 0.12f);
-        foreach (var x in (ReadOnlySpan<float>)[-0.48f, 0.48f])
-            s.Rod(new(x, 1, -0.75f), new(x, 2.05f, -0.7f), 0.035f).Rod(new(x, 1, 0.5f), new(x, 2.05f, 0.4f), 0.035f).Box(x * 0.7f, 0.1f, 0.7f, 0.1f, 2.4f, 0.12f);
-        s.Small(Skin.Paint, "1E2022").Drum(new(-0.62f, 0.32f, 0.3f), new(0.62f, 0.32f, 0.3f), 0.32f, 9).Drum(new(-0.6f, 0.25f, -0.8f), new(0.6f, 0.25f, -0.8f), 0.25f, 9);
-        s.Small(Skin.Planks, Hues.White).Box(0, 0.2f, 1.3f, 1.1f, 0.9f, 1, tile: 1.6f).Small(Skin.Glow, "FF9A3A").Post(0, 2.11f, -0.5f, 0.09f, 0.14f);
+        const float Half = 0.54f;
+        s.Barrier(0, 0, 0.3f, 1.2f, 2.1f, 3).Part(0, 0, 0, -90, side =>
+        {
+            // A hood below the seat, a step, and the weight that keeps it from tipping over.
+            side.Large(Skin.Metal, Hues.Amber).Plate(Outlines.Of(-0.95f, 0.3f, 0.42f, 0.3f, 0.5f, 0.95f, 0.36f, 0.95f, 0.28f, 0.5f, -0.02f, 0.5f, -0.08f, 0.96f, -0.95f, 1), -Half, Half);
+            side.Large(Skin.Metal, "3A4044").Plate(Outlines.Of(-1.3f, 0.42f, -1.18f, 0.28f, -0.9f, 0.28f, -0.9f, 1.04f, -1.16f, 1, -1.3f, 0.84f), -Half - 0.02f, Half + 0.02f);
+            side.Small(Skin.Paint, "24282C").Plate(Outlines.Of(-0.78f, 0.98f, -0.2f, 0.98f, -0.2f, 1.08f, -0.62f, 1.1f, -0.72f, 1.58f, -0.82f, 1.58f), -0.24f, 0.24f);
+        });
+        s.Small(Skin.Metal, "3A4044").Rod(new(0, 0.95f, 0.4f), new(0, 1.22f, 0.2f), 0.025f).Drum(new(0, 1.21f, 0.21f), new(0, 1.24f, 0.19f), 0.17f);
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+        {
+            s.Small(Skin.Metal, "3A4044").Rod(new(x * 0.5f, 1, -0.95f), new(x * 0.47f, 2.1f, -0.72f), 0.035f).Rod(new(x * 0.5f, 0.92f, 0.45f), new(x * 0.47f, 2.1f, 0.2f), 0.035f).Rod(new(x * 0.47f, 2.1f, -0.74f), new(x * 0.47f, 2.1f, 0.22f), 0.04f);
+            s.Box(x * 0.34f, 0.1f, 0.72f, 0.09f, 2.5f, 0.16f).Rod(new(x * 0.44f, 0.6f, 0.4f), new(x * 0.4f, 1.1f, 0.68f), 0.04f).Box(x * 0.28f, 0.12f, 1.35f, 0.12f, 0.05f, 1.15f);
+            foreach (var (z, radius) in (ReadOnlySpan<(float, float)>)[(0.38f, 0.33f), (-0.86f, 0.26f)])
+                s.Small(Skin.Paint, "1E2022").Drum(new(x * 0.4f, radius, z), new(x * 0.62f, radius, z), radius, 14).Small(Skin.Metal, "D8DCDE").Drum(new(x * 0.5f, radius, z), new(x * 0.64f, radius, z), radius * 0.5f, 9);
+            s.Small(Skin.Glow, Hues.Bulb).Box(x * 0.42f, 1.92f, 0.28f, 0.14f, 0.12f, 0.06f).Small(Skin.Paint, "C8382C").Box(x * 0.4f, 0.9f, -1.32f, 0.14f, 0.1f, 0.04f);
+        }
+
+        s.Small(Skin.Metal, "3A4044").Box(0, 2.52f, 0.72f, 0.8f, 0.08f, 0.16f).Box(0, 0.25f, 0.82f, 0.92f, 0.07f, 0.06f).Box(0, 0.62f, 0.82f, 0.92f, 0.07f, 0.06f);
+        for (var bar = -0.7f; bar < 0.25f; bar += 0.18f)
+            s.Box(0, 2.1f, bar, 0.94f, 0.03f, 0.05f);
+        s.Small(Skin.Planks, Hues.Wood).Box(0, 0.17f, 1.42f, 1.15f, 0.13f, 1).Small(Skin.Planks, Hues.White).Box(0, 0.3f, 1.42f, 1.05f, 0.82f, 0.92f, tile: 1.6f).Small(Skin.Glow, "FF9A3A").Post(0, 2.14f, -0.5f, 0.08f, 0.14f);
     }
 
     /// <summary>A forklift whose driver can't decide where the crate should go.</summary>
