@@ -6,6 +6,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -17,7 +18,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Admin;
 
 /// <summary>Vehicles that the staff make, and the way to any vehicle of the city.</summary>
-public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, Seating seats, Roadside roadside, Travels travels, CarSales sales, AuditLog log, Clock time) : IScopeStart
+public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, Seating seats, Roadside roadside, Travels travels, CarSales sales, AuditLog log, Jail jail, Clock time) : IScopeStart
 {
     private const int Most = 50;
 
@@ -64,7 +65,7 @@ public sealed class StaffVehicles(WorldVehicles vehicles, WorldPlayers players, 
 
     public void GoTo(WorldPlayer admin, uint netId)
     {
-        if (vehicles.Find(netId) is not { } vehicle)
+        if (vehicles.Find(netId) is not { } vehicle || admin.Answer(jail.Holds(admin) ? new("_inJail") : null) != EResult.Success)
             return;
 
         travels.SendToStreet(admin, new(vehicle.Position.X, vehicle.Position.Z));

@@ -7,6 +7,7 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Enums;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Console;
@@ -22,14 +23,26 @@ namespace Korvane.LocalWorld.Admin;
 /// <summary>What the staff do besides punishing: go to people, fetch them, look them up, help them.</summary>
 public sealed class StaffWords(
     ConsoleWords words, Subjects subjects, Licences licences, Travels travels, Bodies bodies, Knockdowns knockdowns,
-    WorldVehicles vehicles, Stores stores, Businesses businesses) : IScopeStart
+    WorldVehicles vehicles, Stores stores, Businesses businesses, Jail jail, PenaltyBook book) : IScopeStart
 {
     private const int FullHealth = 100;
 
     public void OnScopeStart()
     {
-        words.Add("goto", "goto 17: to that player", call => Bring(call.Player, subjects.Named(call).Here), Helper);
-        words.Add("gethere", "gethere 17: brings them to you", call => Bring(subjects.Named(call).Here, call.Player), Moderator);
+        words.Add("goto", "goto 17: to that player", call =>
+        {
+            var goal = subjects.Named(call).Here;
+            if (jail.Holds(call.Player))
+                throw new ConsoleException("You are in prison");
+            Bring(call.Player, goal);
+        }, Helper);
+        words.Add("gethere", "gethere 17: brings them to you", call =>
+        {
+            var player = subjects.Named(call).Here;
+            if (book.WhyNotEase(player.CharacterId, PenaltyKind.Prison, seconds: 0, call.Caller) is { } reason)
+                throw new ConsoleException(reason); // it would be a way out
+            Bring(player, call.Player);
+        }, Moderator);
         words.Add("gpspoint", "gpspoint 17 x y z: shows them the way there", call =>
             subjects.Named(call).Here.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(new(call.Number(1), call.Number(2), call.Number(3))), Helper);
         words.Add("heal", "heal 17: on their feet and well", call =>

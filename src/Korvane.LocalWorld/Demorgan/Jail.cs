@@ -54,10 +54,14 @@ public sealed class Jail
     /// <summary>Also of those who are away; 0 for the free.</summary>
     public double SecondsLeft(Records character) => Situations.SecondsLeft(character, _jail);
 
-    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason)
+    /// <summary>Who of the staff has sent them there; none for those whom the police brought.</summary>
+    public static EAdminLevel LevelOf(Records character) => character.Get<Sentences>().Last.Level;
+
+    /// <param name="level">Of the staff.</param>
+    public void Send(WorldPlayer player, float seconds, string adminNickname, string reason, EAdminLevel level = EAdminLevel.None)
     {
         if (player.Object is not null && float.IsFinite(seconds) && seconds > 0)
-            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, PenaltyBook.ReasonMaxLength), Door: null));
+            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, PenaltyBook.ReasonMaxLength), Door: null, level));
     }
 
     /// <summary>For a picture. Nobody loses work by it, and whoever leaves is free.</summary>
@@ -119,5 +123,5 @@ public sealed class Jail
         public Sentence Last { get; set; } = new("", "", null);
     }
 
-    private sealed record Sentence(string Admin, string Reason, Vector3? Door);
+    private sealed record Sentence(string Admin, string Reason, Vector3? Door, EAdminLevel Level = EAdminLevel.None);
 }

@@ -45,11 +45,19 @@ public sealed class PenaltyBook
         };
     }
 
+    /// <summary>Null when one of the staff may leave somebody so many seconds of what they serve; else why not.</summary>
+    /// <param name="staff">Null for the terminal.</param>
+    public string? WhyNotEase(uint characterId, PenaltyKind kind, double seconds, WorldPlayer? staff) =>
+        staff is null or { AdminLevel: EAdminLevel.HeadAdmin } || SecondsLeft(characterId, kind) <= seconds ? null
+        : CharactersBeside(characterId).Contains(staff.CharacterId) ? "Nobody ends or shortens a punishment of their own. Ask a colleague"
+        : LevelOf(characterId, kind) > staff.AdminLevel ? "Somebody above you has imposed it. Ask them, or a head admin"
+        : null;
+
     /// <summary>By the calendar, since nobody's time in the city passes meanwhile. It holds the person, whichever character they take.</summary>
     /// <param name="seconds">Infinity for good.</param>
-    public void Ban(uint characterId, double seconds, string admin, string reason)
+    public void Ban(uint characterId, double seconds, string admin, string reason, EAdminLevel level = EAdminLevel.None)
     {
-        var penalties = Write(characterId, PenaltyKind.Ban, seconds, admin, reason);
+        var penalties = Write(characterId, PenaltyKind.Ban, seconds, admin, reason, level);
         penalties.BannedUntil = double.IsFinite(seconds) ? _time.UtcNow.AddSeconds(seconds) : DateTime.MaxValue;
         penalties.BanReason = penalties.All[^1].Reason;
         foreach (var character in CharactersBeside(characterId))
@@ -83,11 +91,11 @@ public sealed class PenaltyBook
     }
 
     /// <summary>For so many seconds of the player's time in the city: no writing, no driving, no weapons, or a cell.</summary>
-    public void Impose(WorldPlayer player, PenaltyKind kind, double seconds, string admin, string reason)
+    public void Impose(WorldPlayer player, PenaltyKind kind, double seconds, string admin, string reason, EAdminLevel level = EAdminLevel.None)
     {
-        var written = Write(player.CharacterId, kind, seconds, admin, reason).All[^1];
+        var written = Write(player.CharacterId, kind, seconds, admin, reason, level).All[^1];
         if (kind == PenaltyKind.Prison)
-            _jail.Send(player, (float)seconds, admin, written.Reason);
+            _jail.Send(player, (float)seconds, admin, written.Reason, written.Level);
         else
             _situations.Begin(player, _bans[kind], seconds);
         if (kind != PenaltyKind.Prison) // the cell has its own sign
@@ -106,9 +114,9 @@ public sealed class PenaltyBook
         return true;
     }
 
-    public void Warn(uint characterId, string admin, string reason)
+    public void Warn(uint characterId, string admin, string reason, EAdminLevel level = EAdminLevel.None)
     {
-        Write(characterId, PenaltyKind.Warn, 0, admin, reason).Warnings++;
+        Write(characterId, PenaltyKind.Warn, 0, admin, reason, level).Warnings++;
         _tidings.Tell(Holder.Character(characterId), ENotificationType.Warning, "_warned", reason);
     }
 
@@ -119,7 +127,7 @@ public sealed class PenaltyBook
         if (penalties.Warnings == 0)
             return false;
 
-        penalties.Warnings--;
+        TakeBackWarning(penalties);
         Keep(characterId);
         return true;
     }
@@ -127,11 +135,15 @@ public sealed class PenaltyBook
     /// <summary>For deals: the same, paid for.</summary>
     public Step Pardon(uint characterId) => new(Holder.Character(characterId), Holder.City, () =>
     {
-        var before = Of(characterId).Warnings;
-        return () => Of(characterId).Warnings = before;
+        var (penalties, before, warning) = (Of(characterId), Of(characterId).Warnings, Of(characterId).Last(PenaltyKind.Warn));
+        return () =>
+        {
+            penalties.Warnings = before;
+            warning?.IsTakenBack = false;
+        };
     }, () => Of(characterId).Warnings > 0 ? null : new("_kvNoWarning"), () =>
     {
-        Of(characterId).Warnings--;
+        TakeBackWarning(Of(characterId));
         return null;
     });
 
@@ -150,10 +162,32 @@ public sealed class PenaltyBook
         ? [.. _characters.Characters.Where(character => character.UserId == known.UserId).Select(static character => character.Id)]
         : [characterId];
 
-    private Penalties Write(uint characterId, PenaltyKind kind, double seconds, string admin, string reason)
+    /// <summary>What they have of it now; infinity for a warning and for good.</summary>
+    private double SecondsLeft(uint characterId, PenaltyKind kind) => kind switch
+    {
+        PenaltyKind.Prison => _jail.SecondsLeft(_state.OfCharacter(characterId)),
+        PenaltyKind.Ban => CharactersBeside(characterId).Max(character => Of(character).BannedUntil is not { } end ? 0
+            : end == DateTime.MaxValue ? double.PositiveInfinity : (end - _time.UtcNow).TotalSeconds),
+        PenaltyKind.Warn => Of(characterId).Warnings > 0 ? double.PositiveInfinity : 0,
+        _ => Situations.SecondsLeft(_state.OfCharacter(characterId), _bans[kind]),
+    };
+
+    /// <summary>The highest who has imposed what they have of it now.</summary>
+    private EAdminLevel LevelOf(uint characterId, PenaltyKind kind) => kind == PenaltyKind.Prison ? Jail.LevelOf(_state.OfCharacter(characterId))
+        : (kind == PenaltyKind.Ban ? CharactersBeside(characterId) : [characterId]).Max(character => Of(character).Last(kind)?.Level ?? EAdminLevel.None);
+
+    private static void TakeBackWarning(Penalties penalties)
+    {
+        penalties.Warnings--;
+        penalties.Last(PenaltyKind.Warn)?.IsTakenBack = true;
+    }
+
+    private Penalties Write(uint characterId, PenaltyKind kind, double seconds, string admin, string reason, EAdminLevel level)
     {
         var penalties = Of(characterId);
-        penalties.All.Add(new(kind, _time.UtcNow, double.IsFinite(seconds) ? (int)seconds : 0, admin, PlayerTextUtils.Sanitize(reason, ReasonMaxLength)));
+        if (kind != PenaltyKind.Warn && SecondsLeft(characterId, kind) > 0 && LevelOf(characterId, kind) is var before && before > level)
+            level = before; // or a colleague below could make it longer, and then lift it
+        penalties.All.Add(new(kind, _time.UtcNow, double.IsFinite(seconds) ? (int)seconds : 0, admin, PlayerTextUtils.Sanitize(reason, ReasonMaxLength)) { Level = level });
         Keep(characterId);
         return penalties;
     }
@@ -171,7 +205,15 @@ public sealed class PenaltyBook
         public int Warnings { get; set; }
 
         public List<Penalty> All { get; init; } = [];
+
+        public Penalty? Last(PenaltyKind kind) => All.FindLast(penalty => penalty.Kind == kind && !penalty.IsTakenBack);
     }
 
-    private sealed record Penalty(PenaltyKind Kind, DateTime At, int Seconds, string Admin, string Reason);
+    private sealed record Penalty(PenaltyKind Kind, DateTime At, int Seconds, string Admin, string Reason)
+    {
+        /// <summary>Of whoever has imposed it.</summary>
+        public EAdminLevel Level { get; init; }
+
+        public bool IsTakenBack { get; set; }
+    }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Korvane.Game.Core.Admin;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Dimension;
@@ -29,7 +30,7 @@ namespace Korvane.LocalWorld.Teleport;
 
 /// <summary>Answers what players ask of the world itself. What only administrators may do, nobody else can.</summary>
 public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters, Travels travels, WorldTime time, ReportDesk reports,
-    ConsoleWords words, Seating seats, Skills skills, Registry registry, StaffRights rights, Ranks ranks, Custody custody)
+    ConsoleWords words, Seating seats, Skills skills, Registry registry, StaffRights rights, Ranks ranks, Custody custody, Jail jail)
     : INetworkCommonProviderCommands, INetworkPlayerBehaviourRequests
 {
     private const double ReportCooldownSeconds = 60, UnstuckCooldownSeconds = 5;
@@ -41,7 +42,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdTeleportToPoint(NetworkCommonProvider provider, Vector3 position, Vector3 rotation, ClientConnection sender)
     {
         var player = sender.Player();
-        if (float.IsFinite(position.X + position.Z)
+        if (float.IsFinite(position.X + position.Z) && player.Answer(jail.Holds(player) ? new("_inJail") : null) == EResult.Success
             && rights.TryUse(sender, "teleport", string.Create(CultureInfo.InvariantCulture, $"{position.X:0} {position.Z:0}"), EAdminLevel.Helper))
             travels.SendToStreet(player, new(position.X, position.Z), withVehicle: seats.DrivenBy(player) is not null);
     }
