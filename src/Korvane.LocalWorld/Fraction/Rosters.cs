@@ -52,6 +52,7 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
             return;
         }
 
+        resident.Experience ??= resident.Rank;
         resident.Rank = rank;
         Keep(code);
     }
@@ -98,7 +99,7 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
         var sinceCame = (hour + resident.Id * 7) % Round;
         var left = ((double)hour - sinceCame + Shift) * 3600 - late;
         return new FractionMemberData(resident.Id, resident.Name, sinceCame < Shift, (int)resident.Rank, faction.GetRank(resident.Rank).NameLocalizationKey,
-            (int)(resident.Rank * 3 + resident.Id % 4), false, Write(time.ToUtc(Math.Min(left, time.Now))));
+            (int)((resident.Experience ?? resident.Rank) * 3 + resident.Id % 4), false, Write(time.ToUtc(Math.Min(left, time.Now))));
     });
 
     private List<Resident> Of(EFraction code)
@@ -139,5 +140,8 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
         public uint Id { get; init; }
         public string Name { get; init; } = "";
         public uint Rank { get; set; }
+
+        /// <summary>The rank that goes with their level, which no promotion changes. Null as long as it is the one they have.</summary>
+        public uint? Experience { get; set; }
     }
 }

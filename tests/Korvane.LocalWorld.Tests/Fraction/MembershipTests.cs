@@ -166,6 +166,28 @@ public sealed class MembershipTests : IDisposable
         Assert.Equal((EFraction.Police, 6u), (Provider(7).Fraction.Code, Provider(7).Fraction.Rank));
     }
 
+    [Fact]
+    public void A_rank_changes_nobodys_level()
+    {
+        var ada = Join(7, "join police 7");
+        var before = Read("", rank: 5);
+        foreach (var rank in (int[])[4, 3, 2])
+        {
+            ada.ChangeRank(before.PlayerId, rank, static () => { });
+            _city.Run(1);
+        }
+
+        Assert.Equal(before.PlayerLevel, Read(before.PlayerName!, rank: 2).PlayerLevel);
+
+        FractionMemberData Read(string name, int rank)
+        {
+            FractionMemberData[]? members = null;
+            ada.RequestFractionMembers(1, name, page => members = page?.Members);
+            _city.RunUntil(() => members is not null);
+            return members!.First(member => member.Rank == rank);
+        }
+    }
+
     private void Look()
     {
         var server = _city.World.Host.Get<NetworkServer>();

@@ -42,7 +42,7 @@ public sealed class FractionMemberUIElement : Button
         if (data.IsPlayerSelf || data.IsOnline)
             _seen.SetKey(data.IsPlayerSelf ? "_factionSelf" : "_factionOnline");
         else
-            _seen.Text = DateTime.TryParse(data.LastSeen, CultureInfo.InvariantCulture, DateTimeStyles.None, out var seen) ? seen.ToString("g", Host.Texts.Culture) : "";
+            _seen.Text = DateTime.TryParse(data.LastSeen, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var seen) ? seen.ToLocalTime().ToString("g", Host.Texts.Culture) : "";
         ChangeSelected(isSelected);
     }
 
