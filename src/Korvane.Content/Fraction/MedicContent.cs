@@ -23,6 +23,7 @@ public sealed class MedicContent : FeatureContent
         new("_medicCallOver", "This call is over. Take another.", "Этот вызов уже закрыт. Возьмите другой."),
         new("_medicCallTaken", "Somebody else is on the way. Take another call.", "Туда уже едут. Возьмите другой вызов."),
         new("_medicCalled", "Somebody needs a medic. \"Who needs help\" says where.", "Кому-то нужен врач. Где именно, скажут «Вызовы»."),
+        new("_medicNotComing", "Your call for a medic is over. If you still need one, call again.", "Ваш вызов врача закрыт. Если врач ещё нужен, позвоните снова."),
         new("_medicComing", "A medic is on the way to you.", "Врач уже едет к вам."),
         new("_medicHeard", "The medics see your call. Stay where you are.", "Врачи видят ваш вызов. Оставайтесь на месте."),
         new("_medicNobody", "No medic is on a shift now. A first-aid kit helps until then.", "Сейчас на смене нет врачей. Пока выручит аптечка."),

@@ -21,7 +21,7 @@ public static class PassingNotices
         ["_truckStay"],
         ["_phoneSaid"],
         ["_phoneNoAnswer", "_phoneDeclined", "_phoneLost"],
-        ["_medicHeard", "_medicNobody", "_medicComing"],
+        ["_medicHeard", "_medicNobody", "_medicComing", "_medicNotComing"],
         ["_medicCalled"],
         ["_guardConfirmed", "_guardInterrupted", "_guardCompleted"],
         ["_armyTheft"],

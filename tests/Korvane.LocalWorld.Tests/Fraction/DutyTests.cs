@@ -180,6 +180,57 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_off_before_the_medic_has_come_ends_the_call_for_both()
+    {
+        var (medic, caller) = (_city.Enter(1), _city.Enter(2, isOwner: false));
+        _city.Say("join medic");
+        _city.Say("shift");
+        var (here, ben) = (medic.Client.LocalPlayer!.Object, caller.Client.LocalPlayer!.Object);
+        GoTo(here, ben.Transform.Position + Vector3.UnitX * 40);
+        var heard = (List<string>[])[medic.HearNotices(), caller.HearNotices()];
+        Call();
+        Call(); // anew, which ends nothing
+        Assert.Empty(heard.SelectMany(static notices => notices).Intersect(["_medicCallOver", "_medicNotComing"]));
+
+        ben.Transform.Position += Vector3.UnitZ * 11;
+        _city.Run(4);
+        Assert.Equal((1, 1), (heard[0].Count(static notice => notice == "_medicCallOver"), heard[1].Count(static notice => notice == "_medicNotComing")));
+
+        void Call()
+        {
+            ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
+            _city.RunUntil(() => heard[1].Remove("_medicHeard"));
+            here.Get<NetworkMedicFractionProvider>().AcceptCall(ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId, static () => { });
+            _city.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Nobody_refuses_an_advert_that_a_colleague_edits_and_everybody_reads_why()
+    {
+        var (first, second) = (_city.Enter(1), _city.Enter(2));
+        var office = Places.Named("media_1").Position;
+        foreach (var (editor, number) in new[] { (first, 1), (second, 2) })
+        {
+            _city.Say($"as {number} join media 3");
+            _city.Say(FormattableString.Invariant($"as {number} tp {office.X} {office.Y}"));
+            _city.Run(0.3);
+            editor.Client.LocalPlayer!.Object.Transform.Position = new(office.X, 20, office.Y);
+        }
+
+        _city.Say("advert");
+        _city.Run(0.5);
+        var (heard, isTaken, media) = (second.HearNotices(), false, second.Client.LocalPlayer!.Object.Get<NetworkMediaFractionProvider>());
+        CardAdMessageData[] cards = [];
+        first.Client.LocalPlayer!.Object.Get<NetworkMediaFractionProvider>().RequestTakeAdEdit(1, (can, _) => isTaken = can);
+        _city.RunUntil(() => isTaken);
+        media.DenyAdMessage(1);
+        _city.RunUntil(() => heard.Contains("_mediaTaken"));
+        media.RequestCards(answer => cards = answer!);
+        _city.RunUntil(() => cards.Length == 1);
+    }
+
+    [Fact]
     public void Adverts_reach_everybody_only_through_an_editor()
     {
         var (ada, _) = Enter(1, "join media 2", "advert");

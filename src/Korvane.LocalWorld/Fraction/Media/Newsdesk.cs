@@ -66,8 +66,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     public void CmdRequestTakeAdEdit(NetworkMediaFractionProvider provider, int id, ClientConnection sender)
     {
         var (player, advert) = (sender.Player(), _adverts.Find(advert => advert.Id == id));
-        var refusal = Check(player) ?? (advert is null ? new("_mediaGone") : advert.Editor is not null && advert.Editor != player ? new Refusal("_mediaTaken") : null);
-        if (player.Answer(refusal) != EResult.Success)
+        if (player.Answer(Check(player, advert)) != EResult.Success)
         {
             provider.Server.TargetSendTakeEditResult(false, "");
             return;
@@ -109,11 +108,11 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     public void CmdDenyMessage(NetworkMediaFractionProvider provider, int id, ClientConnection sender)
     {
         var (player, advert) = (sender.Player(), _adverts.Find(advert => advert.Id == id));
-        if (advert is not null && (advert.Editor is null || advert.Editor == player) && player.Answer(Check(player)) == EResult.Success)
-        {
-            Record(player, "refused", advert);
-            Refuse(advert);
-        }
+        if (player.Answer(Check(player, advert)) != EResult.Success)
+            return;
+
+        Record(player, "refused", advert!);
+        Refuse(advert!);
     }
 
     public void CmdSendReport(NetworkMediaFractionProvider provider, string reportMessage, ClientConnection sender)
@@ -141,6 +140,9 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
 
     private Refusal? Check(WorldPlayer player) => !player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Media) ? new("_notAllowed")
         : situations.Check(player, EPossibility.MediaEdit) is not null ? new("_mediaRankTooLow") : CheckPlace(player);
+
+    private Refusal? Check(WorldPlayer player, Advert? advert) => Check(player) ?? (advert is null ? new("_mediaGone")
+        : advert.Editor is null || advert.Editor == player ? null : new Refusal("_mediaTaken"));
 
     private Advert? EditedBy(WorldPlayer player) => _adverts.Find(advert => advert.Editor == player);
 

@@ -42,8 +42,10 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
     {
         var earlier = _calls.Find(call => call.Sender == sender.Get<IPlayer>());
         var coming = earlier?.Assigned;
+        earlier?.Ending -= TellBoth; // it goes on
         earlier?.RemoveSender();
         MedicCall call = isEmergency ? new EmergencyMedicCall(sender.Position) : new DefaultMedicCall(sender.Position);
+        call.Ending += TellBoth;
         call.SenderRemoved += Close;
         _calls.Add(call);
         call.SetSender(sender.Get<IPlayer>());
@@ -97,6 +99,17 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
 
     /// <summary>Colleagues know each other, and whoever calls says the name.</summary>
     private string NameOf(IPlayer? person) => person is null ? "" : townsfolk.Find(person.NetworkIdentity.NetId)?.Nickname.Replace('_', ' ') ?? "";
+
+    /// <summary>Nobody drives on, or waits, for nothing.</summary>
+    private void TellBoth(MedicCall call)
+    {
+        var caller = townsfolk.Find(call.Sender!.NetworkIdentity.NetId); // null for whoever has left the city
+        if (call.Assigned is not { } medic || (call.IsMedicThere && caller is not null))
+            return;
+
+        players.FindObject(medic.NetworkIdentity.NetId)?.Notify(ENotificationType.Log, "_medicCallOver");
+        caller?.Notify(ENotificationType.Log, "_medicNotComing");
+    }
 
     private void Close(MedicCall call)
     {

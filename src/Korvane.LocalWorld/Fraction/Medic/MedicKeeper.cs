@@ -38,11 +38,6 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     public void OnScopeStart()
     {
-        players.Leaving += caller =>
-        {
-            if (calls.Find(caller.OrderedId)?.Assigned is { } medic)
-                players.FindObject(medic.NetworkIdentity.NetId)?.Notify(ENotificationType.Log, "_medicCallOver");
-        };
         chronicle.Told += fact =>
         {
             if (fact.Verb == Verb.Healed && fact.With != fact.Who && players.FindCharacter(fact.Who.Id) is { } medic && Memberships.IsOnDuty(medic, EFractionFeature.Medic))

@@ -6,7 +6,12 @@ namespace Korvane.Game.Meta.Fraction.Medic;
 /// <summary>Somebody needs a medic. Servers keep it until it is answered, or the caller is gone.</summary>
 public abstract class MedicCall(Vector3 position)
 {
+    protected const float MedicReach = 5; // metres
+
     private readonly HashSet<uint> _metricCountedPlayers = [];
+
+    /// <summary>It is about to be over, and whoever has taken it still has it.</summary>
+    public event Action<MedicCall>? Ending;
 
     /// <summary>It is over. Whoever had taken it no longer has it by then.</summary>
     public event Action<MedicCall>? SenderRemoved;
@@ -18,6 +23,9 @@ public abstract class MedicCall(Vector3 position)
 
     /// <summary>Null once it is over.</summary>
     public IPlayer? Sender { get; private set; }
+
+    /// <summary>The medic has come.</summary>
+    public bool IsMedicThere => Assigned is { } medic && Vector3.Distance(medic.Position, Position) <= MedicReach;
 
     public void SetPosition(Vector3 position) => Position = position;
 
@@ -52,6 +60,7 @@ public abstract class MedicCall(Vector3 position)
         if (Sender is not { } sender)
             return;
 
+        Ending?.Invoke(this);
         RemoveAssigned();
         sender.Disconnecting -= OnSenderLeft;
         Sender = null;
@@ -69,7 +78,7 @@ public sealed class EmergencyMedicCall(Vector3 position) : MedicCall(position);
 /// <summary>Somebody waits for treatment: a medic has only to come, and a caller who walks off needs none.</summary>
 public sealed class DefaultMedicCall(Vector3 position) : MedicCall(position)
 {
-    private const float MedicReach = 5, SenderReach = 10; // metres
+    private const float SenderReach = 10; // metres
 
     private CancellationTokenSource? _assignCts; // each is null while nobody is watched
     private CancellationTokenSource? _senderCts;

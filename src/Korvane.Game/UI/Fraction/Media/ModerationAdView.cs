@@ -33,7 +33,7 @@ public sealed class ModerationAdView : BaseView
             ReportSent?.Invoke(reason);
             HideEditWindow();
         };
-        Content = new Window("_mediaTitle", Close)
+        Content = new Window("_mediaTitle", () => CloseButtonClicked?.Invoke())
         {
             new Panel { _list.At(Place.Fill()), _noAdverts, _editMessageWindow.At(Place.TopEdge(default)), _reportWindow.At(Place.TopEdge(default)) }.Growing(),
         }.Sized(720, 520);
@@ -102,11 +102,4 @@ public sealed class ModerationAdView : BaseView
     }
 
     private void ShowWhetherEmpty() => _noAdverts.Visible = _list.Visible && _cards.Count == 0;
-
-    private void Close()
-    {
-        HideEditWindow();
-        EditionCancelled?.Invoke(); // whoever leaves frees the advert for others
-        CloseButtonClicked?.Invoke();
-    }
 }

@@ -54,6 +54,7 @@ public sealed class ModerationAdViewPresenter(IViewService views, IMediaFraction
         media.AdAdded -= view.AddCard;
         media.AdRemoved -= view.RemoveCard;
         media.BanWordsFound -= view.SetNewEditText;
+        Cancel(); // whoever leaves, or falls, frees the advert for others
     }
 
     private void Take(int id) => media.RequestTakeAdMessageToEdit(id, (canTake, text) =>
