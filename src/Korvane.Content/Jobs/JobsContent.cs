@@ -48,7 +48,7 @@ public sealed class JobsContent : FeatureContent
         {
             ActiveCallCancelled = NotificationConfig.Warning("_taxiGone"),
             RideStarted = new() { LocalizationKey = "_taxiRide" },
-            RideFinished = new() { LocalizationKey = "_taxiRideOver", ShowTime = 1.5f }, // then comes what it has brought
+            RideFinished = NotificationConfig.Log("_taxiRideOver") with { ShowTime = 1.5f }, // then comes what it has brought
             TriggerVisualPrefab = AssetKeys.Of(Stop),
         },
         new TruckJobServiceConfig { TriggerVisualPrefab = AssetKeys.Of(Stop) },
@@ -65,7 +65,7 @@ public sealed class JobsContent : FeatureContent
         ("taxi-calls", static () => HudScreens.Show(HudScreens.Drive(), HudScreens.Fill(new TaxiCallsView(), static view =>
         {
             view.AddItem(1, "Lemon Steps", "320 m");
-            view.AddItem(2, "Old Quay", "1240 m");
+            view.AddItem(2, "Old Quay", "1.24 km");
             view.AddItem(3, "Pink Ponds", "780 m");
             for (var call = 4; call < 8; call++)
                 view.AddItem(call, "Saltgate", "860 m");

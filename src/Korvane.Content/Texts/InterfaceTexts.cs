@@ -26,6 +26,7 @@ public static class InterfaceTexts
         new("_lFormatted", "{0}\u00A0L", "{0}\u00A0л"),
         new("_KpHFormatted", "{0}\u00A0km/h", "{0}\u00A0км/ч"),
         new("_meterFormatted", "{0}\u00A0m", "{0}\u00A0м"),
+        new("_kilometerFormatted", "{0:0.##}\u00A0km", "{0:0.##}\u00A0км"),
         new("_secFormatted", "{0}\u00A0s", "{0}\u00A0с"),
         new("_pcsFormatted", "{0}\u00A0pcs", "{0}\u00A0шт."),
         new("_daysShortFormatted", "{0}\u00A0d", "{0}\u00A0д"),

@@ -50,6 +50,13 @@ public sealed class TaxiTests : IDisposable
         Assert.Equal(expected, pocket.Result);
     }
 
+    [Theory]
+    [InlineData(0, true, Label = "who takes nothing isn't too dear")]
+    [InlineData(520, true)]
+    [InlineData(521, false)]
+    [InlineData(-1, false)]
+    public void Guests_know_what_a_ride_is_worth(long price, bool isAccepted) => Assert.Equal(isAccepted, TaxiFares.IsAccepted(price, fair: 400));
+
     [Fact]
     public void Whoever_no_player_fetches_gets_a_taxi_of_the_city()
     {

@@ -19,13 +19,15 @@ public sealed class DistanceFormatter : IDisposable
 
     public void Dispose() => _texts.Changed -= ReadUnits;
 
+    /// <summary>Never more than is left, and from a kilometre on in kilometres.</summary>
+    internal static decimal Round(float metres) =>
+        metres >= 1000 ? Math.Round((decimal)metres / 1000, 2, MidpointRounding.AwayFromZero) : Math.Floor((decimal)metres);
+
     /// <returns>How many characters of the text were written.</returns>
     public int Format(float metres, Span<char> text)
     {
-        var isFar = metres >= 1000;
-        var number = isFar ? Math.Round((decimal)metres / 1000, 2, MidpointRounding.AwayFromZero) : Math.Floor((decimal)metres);
-        number.TryFormat(text, out var length, "0.##", _texts.Culture);
-        var unit = isFar ? _kilometres : _metres;
+        Round(metres).TryFormat(text, out var length, "0.##", _texts.Culture);
+        var unit = metres >= 1000 ? _kilometres : _metres;
         text[length++] = ' ';
         unit.CopyTo(text[length..]);
         return length + unit.Length;

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.DestinationPointer;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Truck;
@@ -28,7 +29,7 @@ public sealed class TruckOrderElement : Button
             new Column(gap: 1) { _nameText, _distanceString }.Growing(), _moneyText,
         ]);
         _nameText.SetKey(order.BusinessNameKey ?? "", order.BusinessNameNumber ?? "");
-        _distanceString.SetKey("_meterFormatted", order.Distance);
+        _distanceString.SetDistance(order.Distance);
         _moneyText.Show(order.Money);
     }
 }

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
 
@@ -67,7 +68,7 @@ public sealed class TruckOrdersView : BaseView
     {
         (_selectedOrder, _selectOrderObject.Visible) = (order, true);
         _selectNameText.SetKey(order.BusinessNameKey ?? "", order.BusinessNameNumber ?? "");
-        _selectDistanceString.SetKey("_meterFormatted", order.Distance);
+        _selectDistanceString.SetDistance(order.Distance);
         _selectMoneyText.Show(order.Money);
         if (Interface.Focus is not null) // chosen by a key or button
             Interface.SetFocus(_confirmSelectOrderButton);

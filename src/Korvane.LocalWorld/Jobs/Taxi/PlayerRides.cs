@@ -75,7 +75,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
             fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
             driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
             await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
-            if (fare.Price.Task.Result is not > 0)
+            if (fare.Price.Task.Result is not >= 0)
                 return null;
         }
         while (guest.Object is not null && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
@@ -117,6 +117,9 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
     /// <summary>Guests may have spent their money on the way.</summary>
     private async Task PayAsync(WorldPlayer driver, WorldPlayer guest, ulong wage, EBalanceType pocket)
     {
+        if (wage == 0)
+            return;
+
         var paid = purses.PartOf(wage, guest.Holder);
         var refusal = await deals.CloseAsync(
             new(driver.Holder, Verb.Carried, "guest", Money: (long)paid, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, paid, pocket));

@@ -13,7 +13,7 @@ internal static class TaxiFares
         (ulong)MathF.Round(CityStart + CityForKilometre * Vector3.Distance(from, to) / 1000);
 
     /// <summary>Guests have no list of prices in their heads.</summary>
-    public static bool IsAccepted(long price, ulong fair) => price > 0 && price <= fair * MostAbove;
+    public static bool IsAccepted(long price, ulong fair) => price >= 0 && price <= fair * MostAbove;
 
     /// <summary>For a guest who has to get out on the way.</summary>
     public static ulong ForPart(ulong price, Vector3 from, Vector3 here, Vector3 to)

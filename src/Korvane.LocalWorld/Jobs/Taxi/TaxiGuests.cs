@@ -58,7 +58,7 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
             return null;
         }
 
-        var question = new NetworkPopUpData("_taxiAskTitle", pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
+        var question = new NetworkPopUpData("_taxiAskTitle", price == 0 ? "_taxiAskFree" : pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
         return await popUps.ConfirmAsync(guest, question, driver) ? pocket : null;
     }
 

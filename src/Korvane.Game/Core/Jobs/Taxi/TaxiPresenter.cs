@@ -1,6 +1,7 @@
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Taxi;
 using Korvane.Game.UI.ViewService;
@@ -11,12 +12,11 @@ namespace Korvane.Game.Core.Jobs.Taxi;
 /// <summary>What a place is called and how far away it is.</summary>
 public sealed class TaxiPlaces(TaxiService taxi, ILocalizationController texts, WorldDistrictsService districts)
 {
-    private const string MeterKey = "_meterFormatted";
-
     public (string Street, string Distance) PrepareDestination(Vector3 destination)
     {
-        var (place, metres) = (districts.GetDisplayName(destination), (int)Vector3.Distance(taxi.PlayerPosition, destination));
-        return (texts.GetLocalizedStringOrDefault($"_area_{place}", place), texts.GetFormattedLocalizedString(MeterKey, metres));
+        var place = districts.GetDisplayName(destination);
+        var (key, number) = DistanceTexts.Of(Vector3.Distance(taxi.PlayerPosition, destination));
+        return (texts.GetLocalizedStringOrDefault($"_area_{place}", place), texts.GetFormattedLocalizedString(key, number));
     }
 }
 

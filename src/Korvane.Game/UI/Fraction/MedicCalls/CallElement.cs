@@ -1,5 +1,6 @@
 using Korvane.Game.Meta.Fraction.Medic;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.DestinationPointer;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Fraction.MedicCalls;
@@ -43,7 +44,7 @@ public sealed class CallElement : Row
             (_sender, _since, _acceptButton.Subject) = (call.SenderId, Host.Time.RealTime, call.SenderId);
         _senderNameText.Text = call.Sender ?? "";
         _locationText.Text = location;
-        _distanceText.SetKey("_meterFormatted", call.Distance);
+        _distanceText.SetDistance(call.Distance);
         (_emergencyCallObject.Visible, _defaultCallObject.Visible) = (call.IsEmergency, !call.IsEmergency);
         (_acceptButton.Visible, _assignedText.Visible) = (!call.IsAssigned, call.IsAssigned);
         _assignedText.Text = call.Assigned ?? "";

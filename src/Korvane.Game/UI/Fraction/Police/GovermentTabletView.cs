@@ -1,6 +1,7 @@
 using System.Globalization;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.GameViews;
 using Quillon.Interface;
 
@@ -54,7 +55,7 @@ public sealed class GovermentTabletView : BaseView
     {
         var label = new Label { Text = call.Distance ?? "", Role = TextRole.Number, Color = Palette.Accent };
         if (int.TryParse(call.Distance, CultureInfo.InvariantCulture, out var metres))
-            label.SetKey("_meterFormatted", metres);
+            label.SetDistance(metres);
         return label;
     }
 
