@@ -12,9 +12,8 @@ public sealed class RadioTests
     {
         using var visit = new Visit();
         visit.Enter();
-        var (audio, vehicles) = (visit.Host.Get<AudioSystem>(), visit.Get<IVehicleInteractionService>());
-        foreach (var list in visit.Get<GameConfig<RadioControllerConfig>>().Value.StationsTrackLists)
-            audio.Library.Add([.. list.TrackEventPaths.Concat(list.JingleEventPaths).Select(LongSong)]);
+        var vehicles = visit.Get<IVehicleInteractionService>();
+        Record(visit, seconds: 3600);
         GetIn();
         Assert.Null(OnAir());
 
@@ -47,9 +46,46 @@ public sealed class RadioTests
             visit.Run(1);
         }
 
-        static SoundEvent LongSong(string path) =>
-            new(path) { Bus = "bus:/Radio", Layers = [new SoundLayer(new DeferredClip(2, 3600 * AudioFormat.SampleRate))] };
-
-        string? OnAir() => audio.Playing.FirstOrDefault(sound => sound.Bus == "bus:/Radio" && !sound.Path.Contains("Tuning"))?.Path;
+        string? OnAir() => OnAirFor(visit);
     }
+
+    [Fact]
+    public void Whoever_came_later_hears_the_same_song()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        foreach (var listener in (Visit[])[visit, friend])
+        {
+            Record(listener, seconds: 5);
+            listener.Say("drive kettle");
+            listener.RunUntil(() => listener.Get<IVehicleInteractionService>().InVehicle);
+            listener.Run(1);
+            listener.Hands.Key("r");
+            listener.Click("_radioMute");
+        }
+
+        for (var songs = 0; songs < 3; songs++)
+        {
+            var last = OnAirFor(visit);
+            visit.RunUntil(() => OnAirFor(visit) != last);
+            visit.Run(0.5);
+            Assert.NotNull(OnAirFor(visit));
+            Assert.Equal(OnAirFor(visit), OnAirFor(friend));
+        }
+    }
+
+    /// <summary>Silent songs of that length for all stations.</summary>
+    private static void Record(Visit visit, int seconds)
+    {
+        foreach (var list in visit.Get<GameConfig<RadioControllerConfig>>().Value.StationsTrackLists)
+        {
+            visit.Host.Get<AudioSystem>().Library.Add([.. list.TrackEventPaths.Concat(list.JingleEventPaths)
+                .Select(path => new SoundEvent(path) { Bus = "bus:/Radio", Layers = [new SoundLayer(new DeferredClip(2, seconds * AudioFormat.SampleRate))] })]);
+        }
+    }
+
+    private static string? OnAirFor(Visit visit) =>
+        visit.Host.Get<AudioSystem>().Playing.FirstOrDefault(static sound => sound.Bus == "bus:/Radio" && !sound.Path.Contains("Tuning"))?.Path;
 }

@@ -2,6 +2,7 @@ using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Infrastructure.ConfigService;
 using Quillon.Audio;
 using Quillon.Maths;
+using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Storage;
 
@@ -9,9 +10,9 @@ namespace Korvane.Game.Core.Radio;
 
 /// <summary>
 /// The radio of the vehicle in which the player sits. Stations go on while nobody listens: what is on the air follows from the
-/// clock, so whoever tunes in arrives in the middle of a song.
+/// server's clock, so whoever tunes in arrives in the middle of a song, and all hear the same one.
 /// </summary>
-public sealed class RadioController(GameConfig<RadioControllerConfig> config, IAudioService audio, Clock clock, Preferences preferences)
+public sealed class RadioController(GameConfig<RadioControllerConfig> config, IAudioService audio, NetworkClient client, Preferences preferences)
     : IScopeStart, IUpdate, IDisposable
 {
     private const string StationKey = "CurrentStationIndex";
@@ -137,7 +138,7 @@ public sealed class RadioController(GameConfig<RadioControllerConfig> config, IA
         if (_isMuted || _list is null)
             return;
 
-        var time = clock.ScaledTime;
+        var time = client.ServerTime;
         var cycle = _list.TrackListLength > 0 ? (int)(time / _list.TrackListLength) : 0;
         if (cycle != _cycle)
             Shuffle(cycle);
