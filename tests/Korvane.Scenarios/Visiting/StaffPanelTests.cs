@@ -1,5 +1,7 @@
+using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.UI.Notification;
+using Quillon.Rendering;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -58,6 +60,29 @@ public sealed class StaffPanelTests
         staff.ClickText("Release");
         var common = offender.Player.NetworkProviders.Get<INetworkCommonProvider>()!;
         offender.RunUntil(() => !common.Demorgan.IsActive && string.IsNullOrEmpty(common.CurrentInterior.SceneName));
+    }
+
+    [Fact]
+    public void A_light_of_ones_own_stays_until_somebody_sets_the_clock()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (service, sky) = (visit.Get<SkySystemService>(), visit.Host.Get<RenderWorld>().Sky);
+        for (var tries = 0; tries < 8; tries++) // at any moment between two times that the world tells
+        {
+            visit.Run(2 + tries * 0.13);
+            service.SkySystem!.CmdSetAutomaticTime(false);
+            service.Hold(0.44f);
+            visit.Run(2);
+            Assert.Equal(0.44f, sky.Time);
+            service.SkySystem.CmdSetAutomaticTime(true);
+        }
+
+        service.SkySystem!.CmdSetAutomaticTime(false);
+        service.Hold(0.44f);
+        visit.Run(2);
+        visit.Say("time 0.8");
+        visit.RunUntil(() => sky.Time > 0.79f);
     }
 
     /// <summary>By keys alone.</summary>

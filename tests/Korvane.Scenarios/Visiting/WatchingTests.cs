@@ -30,6 +30,28 @@ public sealed class WatchingTests
         visit.RunUntil(() => Vector3.Distance(visit.Player.Position, start) < 1 && Doing() == typeof(IdleState));
         Assert.False(visit.Get<InteriorService>().IsInteriorLoaded);
 
-        Type Doing() => visit.Player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
+        Type Doing() => DoingOf(visit);
     }
+
+    [Fact]
+    public void Whoever_follows_a_link_into_the_city_watches_the_player_whom_it_names()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        friend.Say("tp far");
+        visit.Say("drop Lunch");
+        visit.See("_lobbyPlay");
+        using (visit.Host.Enter())
+            visit.Host.App.ReportLink($"korvane://spectate?server=1&order={friend.Player!.OrderedPlayerId}");
+        visit.See("_spawnHere");
+        visit.ClickText(visit.Host.Texts.Get("_spawnStarted"));
+        visit.Run(1);
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Player is not null && DoingOf(visit) == typeof(SpectateState));
+        visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, friend.Player.Position) < 6);
+    }
+
+    private static Type DoingOf(Visit visit) => visit.Player!.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
 }

@@ -18,7 +18,10 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
     /// <summary>A part of the day. The sky doesn't race through more than this.</summary>
     private const float LongestRun = 0.01f;
 
-    private bool _isHeld; // at a time of this machine's own
+    /// <summary>How long a server takes, once it has heard that its clock stands, to send the last time of before.</summary>
+    private const double LastWordSeconds = 0.5;
+
+    private double? _heldFrom; // on the server's clock; null unless this machine has a time of its own
 
     public event Action? Initialized;
 
@@ -34,10 +37,10 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     public static float GetNormalizedTime(float time) => time - MathF.Floor(time);
 
-    /// <summary>On this machine only, until the server tells another time.</summary>
+    /// <summary>On this machine only, until the server tells another time. What is on its way already doesn't count.</summary>
     public void Hold(float time)
     {
-        _isHeld = true;
+        _heldFrom = client.ServerTime + client.RoundTripTime + LastWordSeconds;
         world?.Sky.Time = time;
     }
 
@@ -59,7 +62,7 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     public void Update(float delta)
     {
-        if (world is null || SkySystem is null || _isHeld)
+        if (world is null || SkySystem is null || _heldFrom is not null)
             return;
 
         var sky = world.Sky;
@@ -81,7 +84,8 @@ public sealed class SkySystemService(NetworkClient client, RenderWorld? world = 
 
     private void OnTimeChanged(float time)
     {
-        _isHeld = false;
+        if (client.Connection is not { } server || server.RemoteTime >= _heldFrom)
+            _heldFrom = null;
         TimeChanged?.Invoke(GetNormalizedTime(time));
     }
 }

@@ -36,6 +36,8 @@ public sealed class StreamingAssetManagerService(
     /// <summary>The city around the player stands for the first time.</summary>
     public event Action? WorldLoaded;
 
+    public bool IsWorldLoaded { get; private set; }
+
     public bool IsWorldStreamingActive => _manager is { IsInitialized: true, IsOn: true } && _player is not null;
 
     /// <summary>Most go on where they left, so that street is built while they still choose a place.</summary>
@@ -126,6 +128,7 @@ public sealed class StreamingAssetManagerService(
     private void CompleteWorldLoading()
     {
         client.Send(new PlayerWorldLoadedMessage());
+        IsWorldLoaded = true;
         WorldLoaded?.Invoke();
     }
 

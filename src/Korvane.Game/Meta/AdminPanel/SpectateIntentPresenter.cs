@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.PopUp;
 using Korvane.Game.UI.ViewService;
@@ -19,7 +20,8 @@ namespace Korvane.Game.Meta.AdminPanel;
 /// <summary>Somebody of the staff has followed a link to a player: asks them, goes to the right server if need be, and watches.</summary>
 public sealed class SpectateIntentPresenter(
     SpectateIntentHolder intents, AccountPersistentService account, ILocalPlayerProvider players, INotificationService notifications,
-    DisconnectReasonHolder reasons, NetworkClient client, IViewService views, PopUpService popUps, FrameTasks tasks) : IScopeStart, IDisposable
+    DisconnectReasonHolder reasons, NetworkClient client, StreamingAssetManagerService streaming, IViewService views, PopUpService popUps, FrameTasks tasks)
+    : IScopeStart, IDisposable
 {
     private const float AdminLevelWaitSeconds = 10, PopUpWaitSeconds = 60;
     private const string TargetOfflineKey = "_notificationAdminTargetOffline", CommandFailedKey = "_notificationAdminCommandFailed";
@@ -111,6 +113,9 @@ public sealed class SpectateIntentPresenter(
 
     private async Task SpectateAsync(SpectateIntent intent, CancellationToken token)
     {
+        if (!await tasks.Until(() => streaming.IsWorldLoaded, token: token).Quietly())
+            return; // nobody may watch others before their own city stands
+
         await tasks.Until(() => players.Player.IsAdmin(), token: token).AsTask().Within(AdminLevelWaitSeconds, token).Quietly();
         if (token.IsCancellationRequested)
             return;
