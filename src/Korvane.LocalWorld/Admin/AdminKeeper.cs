@@ -167,11 +167,11 @@ public sealed class AdminKeeper(
         provider.Server.TargetReportReplied(Has(sender, Helper) && reports.Reply(sender.Player(), reportId, message));
 
     public void CmdDeleteReport(NetworkAdminProvider provider, uint reportId, ClientConnection sender) =>
-        provider.Server.TargetReportDeleted(Has(sender, Moderator) && reports.Delete(sender.Player(), reportId));
+        provider.Server.TargetReportDeleted(Allows(sender, Moderator) && reports.Delete(sender.Player(), reportId));
 
     public void CmdSendAdminChat(NetworkAdminProvider provider, string text, ClientConnection sender)
     {
-        if (Has(sender, Helper) && PlayerTextUtils.TrySanitize(text, LongestLine, out var clean))
+        if (Has(sender, Helper) && PlayerTextUtils.TrySanitize(text, PlayerTextUtils.StaffMessageMaxLength, out var clean))
             chat.Send(sender.Player(), clean);
     }
 

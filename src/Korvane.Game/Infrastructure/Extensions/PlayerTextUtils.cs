@@ -10,6 +10,7 @@ public static class PlayerTextUtils
     public const int ShortTextMaxLength = 200;
     public const int PhoneMessageMaxLength = 200;
     public const int ReportMaxLength = 500;
+    public const int StaffMessageMaxLength = 256;
 
     private const char ZeroWidthJoiner = '\u200D', ZeroWidthNonJoiner = '\u200C';
 

@@ -35,6 +35,7 @@ public sealed class AdminPanelView : BaseView
             tabs.Add(button);
             pages.Add(page);
             button.Click += _ => TabClicked?.Invoke(tab);
+            button.ClickedAgain += _ => page.TakeKeys();
         }
 
         Content = new Window("_adminPanelTitle", () => CloseRequested?.Invoke())

@@ -4,7 +4,7 @@ using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.Buttons;
 
-/// <summary>A tab with an icon. Its owner says which one is active; that one takes no more presses.</summary>
+/// <summary>A tab with an icon. Its owner says which one is active; that one can't be chosen again.</summary>
 public sealed class SwitchTabButton : Control
 {
     private const float InactiveOpacity = 0.4f;
@@ -21,15 +21,14 @@ public sealed class SwitchTabButton : Control
     {
         Add(_icon = Pieces.Icon(icon));
         Add(_text = new Label(key, TextRole.Strong));
-        OnPress(() =>
-        {
-            if (!IsActive)
-                Click?.Invoke(this);
-        });
+        OnPress(() => (IsActive ? ClickedAgain : Click)?.Invoke(this));
         Initialize();
     }
 
     public event Action<SwitchTabButton>? Click;
+
+    /// <summary>Nothing changes, but the click has taken the keyboard from the page.</summary>
+    public event Action<SwitchTabButton>? ClickedAgain;
 
     public bool IsActive
     {

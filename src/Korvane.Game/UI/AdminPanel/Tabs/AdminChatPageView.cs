@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -6,7 +7,7 @@ namespace Korvane.Game.UI.AdminPanel.Tabs;
 /// <summary>What the staff tell each other.</summary>
 public sealed class AdminChatPageView : AdminTabPageView
 {
-    private readonly TextInput _input = new("_adminChatHint") { UntypedKey = PanelKey };
+    private readonly TextInput _input = new("_adminChatHint") { UntypedKey = PanelKey, Limit = PlayerTextUtils.StaffMessageMaxLength };
     private readonly Column _messages = new(gap: 6);
     private readonly ScrollView _scroll;
 

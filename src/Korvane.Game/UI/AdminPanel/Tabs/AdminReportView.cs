@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -29,7 +30,7 @@ public sealed class AdminReportView : Column
     /// <param name="untypedKey">Closes the panel.</param>
     public AdminReportView(string untypedKey) : base(gap: 10)
     {
-        _message = new TextInput("_adminReportAnswer") { UntypedKey = untypedKey };
+        _message = new TextInput("_adminReportAnswer") { UntypedKey = untypedKey, Limit = PlayerTextUtils.ReportMaxLength };
         _message.Submitted += text =>
         {
             if (!string.IsNullOrWhiteSpace(text))
