@@ -152,6 +152,23 @@ public sealed class SceneryTests : IDisposable
         int Seen() => group!.FindAllInChildren<MeshRenderer>().Count(static part => part.Visible);
     }
 
+    [Fact]
+    public void Moths_leave_the_lamp_while_somebody_stands_below_it()
+    {
+        var ada = _city.Enter(1);
+        var scenery = Look(ada);
+        ada.Client.Host.Get<RenderWorld>().Sky.Time = 0;
+        GameObject? moths = null;
+        _city.RunUntil(() => (moths = scenery.Children.FirstOrDefault(static animals => animals.Name == "Swarm")) is not null);
+        var lamp = moths!.Transform.Position;
+        Stand(ada, lamp - new Vector3(1, 5, 0));
+        _city.RunUntil(() => Away() > 2, seconds: 4);
+        Stand(ada, lamp - new Vector3(9, 5, 0));
+        _city.RunUntil(() => Away() < 0.5f, seconds: 10);
+
+        float Away() => Vector3.Distance(moths.Transform.Position, lamp);
+    }
+
     private static void Stand(Citizen citizen, Vector3 place)
     {
         citizen.Client.LocalPlayer!.Object.Transform.Position = place;

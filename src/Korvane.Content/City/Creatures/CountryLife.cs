@@ -62,17 +62,17 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
     public Component? InAir(in Prop prop, float luck, Habitat habitat, bool isNight) => (prop.Kind, isNight) switch
     {
         (PropKind.Lamp or Pole or Lantern, true) when luck < 0.45f => Swarm(Moths, prop, prop.Kind switch { PropKind.Lamp => (1.1f, 5.6f), Pole => (1, 4.7f), _ => (0, 3.9f) }),
-        (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(beasts.Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, random),
-        (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(beasts.Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, random),
+        (PropKind.Lamp or Pole or Lantern, true) when luck < 0.7f => new Flutter(beasts.Bat, Above(prop, 3, 4.4f), reach: 3.5f, haste: 3, around, random),
+        (Pine or Windbreak or Grove, true) when luck < (prop.Kind == Pine ? 0.03f : 0.2f) => new Flutter(beasts.Bat, Above(prop, 4, 4), reach: 3.5f, haste: 3, around, random),
         (WatchTower, true) when luck < 0.5f => new Searchlight(beasts.Beam, Above(prop, 0, 10), luck * 100),
         (Fountain, _) => new FishSwarm(beasts.Goldfish, 9, Above(prop, 0, Fountains.Level), inner: 1, edge: 2.9f, around, random),
         (Reeds, _) when luck >= 0.4f => new FishSwarm(beasts.Perch, 6, Above(prop, 7, 0) with { Y = Waters.LakeLevel }, inner: 0.3f, edge: 2.4f, around, random),
         (_, true) => null,
         (Beehives, _) => Swarm(Bees, prop, (0.6f, 1.1f)),
-        (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(beasts.Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, random),
+        (Reeds or Pool or SaltPond, _) when luck < 0.4f => new Flutter(beasts.Dragonfly, Above(prop, 0, 1.3f), reach: 3, haste: 2.2f, around, random),
         (Verge or FlowerBed or Tamarisk or Windbreak, _) when luck < 0.5f => Butterfly(prop, luck),
         (Wildflowers or Pickets or GardenWall or Bush, _) when luck < 0.05f && habitat != Town => Butterfly(prop, luck),
-        (PropKind.Lamp, _) when luck < 0.3f && habitat is Woods or Camp => new Flutter(beasts.Dragonfly, Above(prop, -2.5f, 1.5f), reach: 2.5f, haste: 2.2f, random),
+        (PropKind.Lamp, _) when luck < 0.3f && habitat is Woods or Camp => new Flutter(beasts.Dragonfly, Above(prop, -2.5f, 1.5f), reach: 2.5f, haste: 2.2f, around, random),
         _ => null,
     };
 
@@ -123,7 +123,7 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
 
     private Herd Herd(BeastMoves gait, int count, in Prop prop, float metres, float wide, float deep) => new(gait, count, Yard.Before(prop, metres, wide, deep), around, random);
 
-    private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, random) { Around = around };
+    private Flutter Butterfly(in Prop prop, float luck) => new(beasts.Butterflies[(int)(luck * 997) % beasts.Butterflies.Length], Above(prop, 0, 1.2f), reach: 2.5f, haste: 1, around, random);
 
-    private Swarm Swarm(ParticleStyle style, in Prop prop, (float Ahead, float Up) at) => new(style, Above(prop, at.Ahead, at.Up));
+    private Swarm Swarm(ParticleStyle style, in Prop prop, (float Ahead, float Up) at) => new(style, Above(prop, at.Ahead, at.Up), around);
 }

@@ -8,16 +8,11 @@ namespace Korvane.Content.City;
 /// <summary>Some that chase each other around a place: butterflies over flowers, dragonflies over water, bats around a lamp.</summary>
 /// <param name="reach">Metres to each side.</param>
 /// <param name="haste">1 is a butterfly's.</param>
-internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float haste, RandomSource random) : Animals
+internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float haste, Surroundings around, RandomSource random) : Animals
 {
     private readonly List<Creature> _pair = [];
-    private const float Scare = 4, Scatter = 3.2f;
-
-    private Vector3 _fright; // how far they have been driven off
+    private readonly Fright _fright = new(around, middle);
     private float _seconds = random.Range(0, 100);
-
-    /// <summary>Set for those who scatter when somebody comes, and drift back later.</summary>
-    public Surroundings? Around { get; init; }
 
     public static Flip Butterfly(string color) => Flier("butterfly", color, "3A3028", span: 0.12f, depth: 0.055f, body: 0.035f, beats: 6);
     public static Flip Dragonfly() => Flier("dragonfly", "DCECF4", "28A8D8", span: 0.11f, depth: 0.014f, body: 0.11f, beats: 11);
@@ -25,23 +20,13 @@ internal sealed class Flutter(Flip wings, Vector3 middle, float reach, float has
 
     protected override void Live(float delta)
     {
-        var fright = FindFright();
-        _fright = Vector3.Lerp(_fright, fright, Smooth.Share(fright == default ? 0.5f : 2.5f, delta));
-        _seconds += delta * haste * (1 + _fright.Length() * 0.3f);
+        _fright.Update(delta);
+        _seconds += delta * haste * (1 + _fright.Way.Length() * 0.3f);
         for (var i = 0; i < _pair.Count; i++)
         {
             var (now, soon) = (Way(_seconds - i * 1.7f), Way(_seconds - i * 1.7f + 0.1f));
-            _pair[i].Show(wings, middle + now * reach + _fright * (1 + i * 0.4f), soon - now, 0.5f * MathF.Sin(_seconds * 1.3f + i));
+            _pair[i].Show(wings, middle + now * reach + _fright.Way * (1 + i * 0.4f), soon - now, 0.5f * MathF.Sin(_seconds * 1.3f + i));
         }
-    }
-
-    private Vector3 FindFright()
-    {
-        if (Around is null || Around.PeopleNear(middle, Scare) is not [var person, ..])
-            return default;
-
-        var away = new Vector2(middle.X, middle.Z) - person;
-        return Pen.At(away / Math.Max(away.Length(), 0.1f) * Scatter, 1.4f);
     }
 
     protected override void OnCreated() => _pair.AddRange(AddBody(0, wings), AddBody(0.4f, wings));
