@@ -20,6 +20,7 @@ namespace Korvane.LocalWorld.Demorgan;
 public sealed class Jail
 {
     private const float LongestSeconds = AdminPunishmentLimits.MaxMinutes * 60;
+    private const int LongestReason = 2 * PlayerTextUtils.ShortTextMaxLength + 2; // an article and a comment
 
     // Everybody comes out on the steps of the Watch House.
     private static readonly Vector2 Steps = Places.Named("police_1").Position;
@@ -61,7 +62,7 @@ public sealed class Jail
     public void Send(WorldPlayer player, float seconds, string adminNickname, string reason, EAdminLevel level = EAdminLevel.None)
     {
         if (player.Object is not null && float.IsFinite(seconds) && seconds > 0)
-            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, PenaltyBook.ReasonMaxLength), Door: null, level));
+            Begin(player, _jail, MathF.Min(seconds, LongestSeconds), new(adminNickname, PlayerTextUtils.Sanitize(reason, LongestReason), Door: null, level));
     }
 
     /// <summary>For a picture. Nobody loses work by it, and whoever leaves is free.</summary>

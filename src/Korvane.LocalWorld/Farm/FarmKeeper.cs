@@ -112,8 +112,14 @@ public sealed class FarmKeeper(
         if (await popUps.ChoosePaymentAsync(player, new("_farmTitle", "_farmRent", field.Number, price)) is not { } balance)
             return null;
 
-        return Check(player, field) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "field", Money: FarmTable.RentPerHour, At: field.Farm.Id),
-            purses.Pay(player.Holder, Holder.City, FarmTable.RentPerHour, balance)) ?? Take(player, field);
+        if (Check(player, field) is { } late)
+            return late;
+
+        field.IsTaken = true; // or somebody else pays for it meanwhile
+        var unpaid = await deals.CloseAsync(new(player.Holder, Verb.Paid, "field", Money: FarmTable.RentPerHour, At: field.Farm.Id),
+            purses.Pay(player.Holder, Holder.City, FarmTable.RentPerHour, balance));
+        field.IsTaken = false;
+        return unpaid ?? Take(player, field);
     }
 
     private Refusal? Check(WorldPlayer player, FarmField field) => _work.ContainsKey(player) ? new("_farmOneField") : field.IsTaken ? new("_farmTaken")
