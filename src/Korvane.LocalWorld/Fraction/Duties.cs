@@ -25,8 +25,8 @@ namespace Korvane.LocalWorld.Fraction;
 public sealed class Duties : IScopeStart
 {
     private const int HourMinutes = 60;
-    private const double LookSeconds = 5, IdleSeconds = 600; // after the last step
-    private const float Step = 0.5f; // metres
+    private const double LookSeconds = 5, IdleSeconds = 600; // after the last deed
+    private const float Step = 0.5f, LeastWay = 100; // metres: in one look, and in the time until somebody counts as idle
 
     /// <summary>How the names of a faction's uniforms go on, in the order in which it offers them.</summary>
     private static readonly string[] Cuts = ["", " shirtsleeves", " rain"];
@@ -170,7 +170,11 @@ public sealed class Duties : IScopeStart
     private void Look(WorldPlayer player)
     {
         var shift = player.Visit<Shift>();
-        if (shift.Place is { } before && Vector2.Distance(before, player.Place) > Step || player.Get<NetworkArmyFractionProvider>().OnGuard)
+        if (shift.Place is { } before && Vector2.Distance(before, player.Place) is > Step and var metres)
+            shift.Way.Enqueue((_time.Now, metres));
+        while (shift.Way.TryPeek(out var first) && _time.Now - first.At > IdleSeconds)
+            shift.Way.Dequeue();
+        if (player.Get<NetworkArmyFractionProvider>().OnGuard)
             shift.StirredAt = _time.Now;
         shift.Place = player.Place;
         if (Is(player) || player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang))
@@ -179,11 +183,12 @@ public sealed class Duties : IScopeStart
             shift.Since = _time.Now;
     }
 
-    /// <summary>Nobody is paid for standing about. Only soldiers on guard are there for that.</summary>
+    /// <summary>Nobody is paid for standing about, nor for a step now and then. Only soldiers on guard are there for that.</summary>
     private void Count(WorldPlayer player)
     {
         var (shift, service) = (player.Visit<Shift>(), player.State.Get<Service>());
-        var seconds = _time.Now - shift.StirredAt < IdleSeconds ? _time.Now - shift.Since : 0;
+        var isBusy = _time.Now - shift.StirredAt < IdleSeconds || shift.Way.Sum(static part => part.Metres) >= LeastWay;
+        var seconds = isBusy ? _time.Now - shift.Since : 0;
         (service.SincePayday, service.SincePromotion, shift.Since) = (service.SincePayday + seconds, service.SincePromotion + seconds, _time.Now);
     }
 
@@ -202,9 +207,12 @@ public sealed class Duties : IScopeStart
         /// <summary>Counted up to then.</summary>
         public double Since { get; set; }
 
-        /// <summary>Their last step or deed.</summary>
+        /// <summary>Their last deed.</summary>
         public double StirredAt { get; set; } = double.NegativeInfinity;
 
         public Vector2? Place { get; set; }
+
+        /// <summary>What they have walked or driven since they would be idle.</summary>
+        public Queue<(double At, float Metres)> Way { get; } = [];
     }
 }
