@@ -5,11 +5,15 @@ using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions.Death;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Fraction;
+using Korvane.LocalWorld.Health;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants.Extras;
@@ -23,7 +27,10 @@ public sealed partial class HostileClientTests
 {
     /// <summary>Two friends help each other to the same wage for some minutes, and leave and come back in between.</summary>
     [Theory]
-    [InlineData("arrest", "police 2", 500, "_jobPaidAlready")]
+    [InlineData("arrest", "police 2", 0, "_arrestUnseen")]
+    [InlineData("arrest on Ferry Square", "police 2", 0, "_policeSafeZone")]
+    [InlineData("arrest of an attacker", "police 2", 500, "_jobPaidAlready", Label = "an honest officer's work, once an hour for the same one")]
+    [InlineData("arrest of a smuggler", "police 2", 500, "_jobPaidAlready")]
     [InlineData("arrest of a passer-by", "police 2", 0, "_arrestUnseen")]
     [InlineData("ticket", "police 2", 1_500, "_jobPaidHour")]
     [InlineData("revival", "medic", 400, "_jobPaidAlready")]
@@ -46,6 +53,8 @@ public sealed partial class HostileClientTests
                 worker.Client.Disconnect();
                 friend.Client.Disconnect();
                 _city.RunUntil(() => players.All.Count == 0, 60);
+                if (work.StartsWith("arrest", StringComparison.Ordinal))
+                    LetPass(900);
                 (worker, friend) = (_city.Enter(1, isOwner: false), _city.Enter(2, isOwner: false));
             }
 
@@ -58,7 +67,45 @@ public sealed partial class HostileClientTests
         }
 
         Assert.Equal(wage, WealthOf(players.FindCharacter(1)!) - before);
+        Assert.Equal(work == "arrest", _city.Resolve<AuditLog>().Read().Any(static line => line.Message?.Contains("stars of an officer", StringComparison.Ordinal) == true));
     }
+
+    /// <summary>Twenty minutes on duty.</summary>
+    [Theory]
+    [InlineData("a step each nine minutes", 540, 2, 0)]
+    [InlineData("up and down the corridor", 15, 3, 19)]
+    [InlineData("a deed each nine minutes", 540, 0, 19)]
+    public void A_shift_is_paid_to_those_who_do_something(string way, double seconds, float metres, int minutes)
+    {
+        _city.Say($"as {_thiefHere.OrderedId} join medic");
+        _city.Run(6);
+        if (way.Contains("corridor"))
+            Step(100); // to work
+        _city.Run(6);
+        _city.Say($"as {_thiefHere.OrderedId} shift");
+        for (var time = 0.0; time < 1200; time += seconds)
+        {
+            Step(metres = -metres);
+            _city.Run(Math.Min(seconds, 1200 - time));
+        }
+
+        var (faction, before) = (_city.Resolve<Memberships>().Of(1)!.Config, WealthOf(_thiefHere));
+        using (_city.World.Host.Enter())
+            _city.World.Host.Tasks.Detach(_city.Resolve<Duties>().PaySalaryAsync(_thiefHere, faction));
+        _city.Run(0.5);
+        var salary = (decimal)faction.GetRankSalary(_city.Resolve<Memberships>().RankOf(1));
+        Assert.InRange(WealthOf(_thiefHere) - before, Math.Floor(salary * minutes / 60), Math.Ceiling(salary * (minutes > 0 ? 21 : 0) / 60));
+
+        void Step(float east)
+        {
+            using var entered = _city.World.Host.Enter();
+            _city.Resolve<Travels>().Put(_thiefHere, _thiefHere.Position + Vector3.UnitX * east);
+            if (way.Contains("deed"))
+                _city.Resolve<Chronicle>().Tell(new(_thiefHere.Holder, Verb.Healed));
+        }
+    }
+
+    private const uint Coffee = 334;
 
     private void Earn(string work, Citizen worker, Citizen friend)
     {
@@ -69,7 +116,7 @@ public sealed partial class HostileClientTests
             _city.RunUntil(() => (wall = objects.Values.Select(static seen => seen.Object.Find<NetworkGraffiti>()).FirstOrDefault(static seen => seen is not null)) is not null, 60);
         Do(() =>
         {
-            var place = wall is null ? travels.FindStreet(Places.Named("police_1").Position) : wall.Transform.Position + wall.Transform.Forward;
+            var place = wall is null ? travels.FindStreet(Places.Named(work.Contains("Ferry Square") ? "spawn_1" : "police_1").Position) : wall.Transform.Position + wall.Transform.Forward;
             travels.Put(own, place);
             travels.Put((WorldPlayer)other, place + Vector3.UnitX * 0.5f);
             if (work.Contains("passer-by"))
@@ -82,7 +129,15 @@ public sealed partial class HostileClientTests
         {
             case "arrest":
                 Do(() => body.Get<NetworkWantedProvider>().WantedGivePlayerRequest(LawBook.Find(7)!, seen.OrderedPlayerId));
+                if (work.Contains("attacker"))
+                    Do(() => _city.Resolve<Bodies>().Hurt(own, new(other.Object.NetId, own.Object!.NetId, EHitAction.Damage, EHitType.Melee, 1, own.Position, Vector3.UnitZ)));
                 Do(() => police.HandcuffsRequest(seen));
+                if (work.Contains("smuggler"))
+                {
+                    _city.Say($"as {other.OrderedId} give {Coffee} 1");
+                    Do(() => police.SearchForIllegalRequest(seen));
+                }
+
                 Do(() => police.SetArrestInfo(seen.NetworkIdentity.NetId, new("", null)), 2);
                 if (other is WorldPlayer)
                     _city.Say($"release {other.OrderedId}");

@@ -59,9 +59,12 @@ public sealed class AuditLog(
             return;
 
         Log.Warning($"{player} claims {claim}, which is refused");
-        Write(new AntiCheatLogEntry(player.CharacterId, player.Nickname, violation,
-            string.Create(CultureInfo.InvariantCulture, $"{player.Position.X:0} {player.Position.Y:0} {player.Position.Z:0}"), claim));
+        Note(player, violation, claim);
     }
+
+    /// <summary>For the staff to look at.</summary>
+    public void Note(WorldPlayer player, string what, string details) => Write(new AntiCheatLogEntry(player.CharacterId, player.Nickname, what,
+        string.Create(CultureInfo.InvariantCulture, $"{player.Position.X:0} {player.Position.Y:0} {player.Position.Z:0}"), details));
 
     public void Write(LogEntry entry)
     {

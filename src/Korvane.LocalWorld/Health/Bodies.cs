@@ -13,7 +13,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
     private const int Newcomer = 100;
 
     /// <summary>By somebody else.</summary>
-    public event Action<WorldPlayer>? Struck;
+    public event Action<WorldPlayer, NetworkHitData>? Struck;
 
     /// <summary>Somebody's health has run out.</summary>
     public event Action<WorldPlayer, NetworkHitData>? Exhausted;
@@ -35,7 +35,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         SetHealth(player, health.CurrentHealth - loss);
         health.Server.RpcHit(hit with { Amount = -hit.Amount });
         if (hit.Instigator != 0)
-            Struck?.Invoke(player);
+            Struck?.Invoke(player, hit);
         if (health.CurrentHealth == 0)
             Exhausted?.Invoke(player, hit);
     }

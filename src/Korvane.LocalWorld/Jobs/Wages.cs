@@ -28,7 +28,7 @@ public sealed record PaidWork(string Name, ulong MostAnHour, double SecondsBetwe
         Farm = new("farm", 18_000),
         Revival = new("revival", 30_000, 600),
         Pill = new("pill", 12_000, 300),
-        Arrest = new("arrest", 35_000, 600, EBalanceType.Bank),
+        Arrest = new("arrest", 35_000, 3600, EBalanceType.Bank),
         Ticket = new("ticket", 1_500, Into: EBalanceType.Bank), // or friends with money to burn would make an officer rich
         Advert = new("advert", 8_000, 300),
         Guard = new("guard", 7_500, Into: EBalanceType.Bank),

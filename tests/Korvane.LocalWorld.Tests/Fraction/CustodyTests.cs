@@ -31,6 +31,8 @@ public sealed class CustodyTests : IDisposable
         _city.Run(0.5);
         _police = Body(_officer).Get<NetworkPoliceFractionProvider>();
         _seen = _officer.Client.Objects[_prisoner.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
+        using (_city.World.Host.Enter())
+            _city.Resolve<Wanted>().Prove(_city.Resolve<WorldPlayers>().FindCharacter(2)!); // or nobody would be cuffed on Ferry Square
         _police.HandcuffsRequest(_seen);
         _city.RunUntil(() => IsCuffed);
     }

@@ -315,6 +315,9 @@ public sealed class LawTests : IDisposable
         Write("_ticketInnocent"); // an officer's word is no deed
         using (_city.World.Host.Enter())
             wanted.Set(neighbour.Person!, 1);
+        Write("_ticketInnocent"); // nor does it become one when a star fades
+        using (_city.World.Host.Enter())
+            wanted.Set(neighbour.Person!, 2);
         for (var i = 0; i < 6; i++)
         {
             Write(i < 5 ? "_ticketPaid" : "_jobPaidHour");
@@ -330,6 +333,29 @@ public sealed class LawTests : IDisposable
             using (_city.World.Host.Enter())
                 _city.World.Host.Tasks.Detach(_city.Resolve<Tickets>().IssueAsync(Two.Item1, citizen, "", LawBook.HighestTicket));
             _city.RunUntil(() => heard.Contains(answer));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, false, true, Label = "the city has seen it")]
+    [InlineData(2, false, false, Label = "an officer's word is no proof")]
+    [InlineData(2, true, true, Label = "an officer's word for what a search has found")]
+    public void Guilt_stays_with_the_stars_until_the_last_has_faded(uint byRank, bool isFound, bool isGuilty)
+    {
+        using (_city.World.Host.Enter())
+        {
+            if (isFound)
+                _city.Resolve<Wanted>().Prove(Two.Item2);
+            _city.Resolve<Wanted>().Charge(Two.Item2, 7, byRank);
+        }
+
+        _city.Restart();
+        _city.Enter(2, isOwner: false);
+        var (wanted, ben) = (_city.Resolve<Wanted>(), _city.Resolve<WorldPlayers>().FindCharacter(2)!);
+        for (var stars = 2u; stars-- > 0;)
+        {
+            _city.Run(601);
+            Assert.Equal((stars, isGuilty && stars > 0), (Wanted.LevelOf(ben), wanted.IsGuilty(ben)));
         }
     }
 

@@ -53,6 +53,7 @@ public sealed class PoliceTests
         thief.Say(FormattableString.Invariant($"tp {meeting.X} {meeting.Z}"));
         thief.RunUntil(() => Vector3.Distance(thief.Player!.Position, meeting) < 2);
         officer.RunTo(thief.Player!.Position);
+        thief.Say("stars 1"); // nobody innocent is cuffed on Ferry Square
 
         Do(officer, "_ringWanted");
         officer.See("_wantedWho");
@@ -60,7 +61,7 @@ public sealed class PoliceTests
         officer.Hands.Click(officer.Host.Scenes.Find<WantedGiveView>()!.Object.FindAllInChildren<Label>().Find(label => label.Text.Contains($"({thief.Player.OrderedPlayerId})"))!);
         officer.Click("_lawGroup3");
         officer.Click("_law7");
-        thief.RunUntil(() => thief.Player.NetworkProviders.Get<INetworkWantedProvider>()!.WantedLevel == 2);
+        thief.RunUntil(() => thief.Player.NetworkProviders.Get<INetworkWantedProvider>()!.WantedLevel == 3);
         Do(officer, "_ringCuffs");
         thief.RunUntil(() => thief.Player.SyncDataFromServer.IsHandcuffed);
         Do(officer, "_ringConvoy");

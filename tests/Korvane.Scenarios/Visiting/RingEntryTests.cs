@@ -99,6 +99,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         friend.RunUntil(() => !friend.Player!.SyncDataFromServer.IsKnocked);
 
         Join(visit, "police 5");
+        friend.Say("stars 1"); // nobody innocent is cuffed on Ferry Square
         rings.Meet();
         rings.Try(Ways["officer beside a friend"]);
     }

@@ -9,6 +9,8 @@ internal static class LawTexts
         new("_policeArrested", "They are under arrest already.", "Этот человек уже под арестом."),
         new("_policeGone", "They have left the city.", "Этого человека больше нет в городе."),
         new("_policeCuffFirst", "Handcuffs first.", "Сначала наручники."),
+        new("_policeSafeZone", "In a safe zone handcuffs are only for the guilty, and the city knows of nothing that they have done. Wait until they leave it.",
+            "В безопасной зоне наручники надевают только на виновных, а за этим человеком город ничего не знает. Подождите, пока он оттуда выйдет."),
         new("_policeHandsFull", "You are leading somebody already.", "Вы уже кого-то ведёте."),
         new("_policeCuffed", "An officer has put you in handcuffs.", "Полицейский надел на вас наручники."),
         new("_policeNoRide", "No need for a ride: beside your car you can arrest them right away.", "Везти не нужно: у служебной машины можно арестовать сразу."),
@@ -84,7 +86,8 @@ internal static class LawTexts
             "Сначала отведите человека в Караульный дом, в изолятор или к служебной машине."),
         new("_arrestNoStars", "Nobody wants them. Give stars for what they did first.", "Этого человека никто не ищет. Сначала объявите его в розыск."),
         new("_arrestDone", "{0} is on the way to jail. Your share: {1}", "Под арестом: {0}. Ваша доля: {1}"),
-        new("_arrestUnseen", "The city has seen them do nothing. It pays for those whom it wants itself.", "Город не видел, чтобы этот человек что-то нарушил. Он платит за тех, кого ищет сам."),
+        new("_arrestUnseen", "The city knows of nothing that they have done. It pays for those whom it wants itself, who had something forbidden or have just hurt somebody.",
+            "За этим человеком город ничего не знает. Он платит за тех, кого ищет сам, у кого нашли запрещённое или кто только что напал на других."),
 
         new("_wantedTitle", "Wanted", "Розыск"),
         new("_wantedWho", "Who has done something?", "Кто нарушил закон?"),

@@ -7,6 +7,7 @@ using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
+using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.CharacterCustomization;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
@@ -24,7 +25,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>The way from handcuffs to a cell. Players sit their time; those who live here are taken along by a colleague.</summary>
 public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehicles vehicles, Wages wages, StreetLife street, Errands errands, Perks perks,
-    FrameTasks tasks)
+    AuditLog log, FrameTasks tasks)
 {
     private const ulong Share = 500;
     private const float StationReach = 45, CarReach = 12, RunSpeed = 3.4f, WalkSpeed = 1.5f; // metres, and metres a second
@@ -40,7 +41,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
     public async Task ArrestAsync(Person officer, Person citizen, string reason)
     {
         var (seconds, name) = (SecondsFor(citizen), citizen.Nickname.Replace('_', ' '));
-        var isPaid = citizen is WorldPlayer || Wanted.IsGuilty(citizen); // or passers-by would sit for the officer's own stars
+        var isGuilty = wanted.IsGuilty(citizen); // or others would sit for the officer's own stars
         wanted.Set(citizen, 0);
         if (citizen is WorldPlayer player)
         {
@@ -53,12 +54,17 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
             tasks.Detach(TakeAwayAsync(citizen));
         }
 
-        if (officer is not WorldPlayer)
+        if (officer is not WorldPlayer arrester)
             return;
 
-        var wage = wages.Earn(officer, PaidWork.Arrest, isPaid ? Share : 0, citizen.Holder);
-        if (!isPaid)
+        var wage = wages.Earn(officer, PaidWork.Arrest, isGuilty ? Share : 0, citizen.Holder);
+        if (!isGuilty)
+        {
             wage = wage with { Less = new("_arrestUnseen") };
+            if (citizen is WorldPlayer { CharacterId: var innocent })
+                log.Note(arrester, "arrest for stars of an officer", $"{name} [{innocent}]");
+        }
+
         if (await wages.PayAsync(wage, new(officer.Holder, Verb.Arrested, With: citizen.Holder)))
             wage.Tell("_arrestDone", name);
     }

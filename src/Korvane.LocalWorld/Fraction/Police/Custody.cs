@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Fraction.Police;
+using Korvane.Content.Triggers;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -121,6 +122,9 @@ public sealed class Custody : IScopeStart, IUpdate
 
     /// <summary>One who was called for an errand can be taken along too.</summary>
     public void Introduce(Extra extra) => _extras[extra.Person] = extra.Body;
+
+    /// <summary>Where nobody can be hurt, nobody loses anything to an officer without having done something either.</summary>
+    public Refusal? CheckPlace(Person who) => SafeZones.Config.Contains(who.Position) && !_wanted.IsGuilty(who) ? new("_policeSafeZone") : null;
 
     /// <param name="officer">Null for nobody: then they only come off in time.</param>
     public Refusal? Cuff(Person who, Person? officer)

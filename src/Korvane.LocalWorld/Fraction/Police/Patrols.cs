@@ -30,7 +30,9 @@ public sealed class Patrols(
 
     public void OnScopeStart()
     {
-        bodies.Struck += player => player.Visit<Trouble>().CalmFrom = time.RealTime + CalmSeconds;
+        bodies.Struck += (player, _) => player.Visit<Trouble>().CalmFrom = time.RealTime + CalmSeconds;
+        words.Add("stars", "stars 2: the city itself wants you for so many, and no officer comes at once", call =>
+            wanted.Set(call.Player, (uint)Math.Clamp(call.Whole(0), 0, (int)LawBook.MostStars)));
         words.Add("patrol", "patrol, patrol 4: an officer comes for you, who are wanted with so many stars", call =>
         {
             if (Wanted.LevelOf(call.Player) == 0 || call.Arguments.Length > 0)
@@ -66,7 +68,7 @@ public sealed class Patrols(
     /// <summary>Nobody is fetched out of a car, a room, a bed or somebody else's hands.</summary>
     private bool IsInReach(WorldPlayer player) => IsAbout(player) && !IsDriven(player);
 
-    private bool IsAbout(WorldPlayer player) => IsFree(player) && IsOutside(player);
+    private bool IsAbout(WorldPlayer player) => IsFree(player) && IsOutside(player) && custody.CheckPlace(player) is null;
 
     private bool IsFree(WorldPlayer player) => player.Object is not null && !custody.IsCuffed(player)
         && player.Get<SyncDataFromServer>() is { IsKnocked: false, IsArrested: false };

@@ -51,7 +51,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
         if (custody.IsCuffed(citizen))
             custody.Free(citizen);
         else
-            sender.Player().Answer(custody.Cuff(citizen, sender.Player()));
+            sender.Player().Answer(custody.CheckPlace(citizen) ?? custody.Cuff(citizen, sender.Player()));
     }
 
     public void CmdConvoyRequest(NetworkPoliceFractionProvider provider, uint citizenNetID, ClientConnection sender)

@@ -14,25 +14,19 @@ using Quillon.Maths;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Contraband, and weapons without a licence.</summary>
-public sealed class Searches(Stores stores, WorldState state, Chronicle chronicle, RandomSource random)
+public sealed class Searches(Stores stores, Wanted wanted, WorldState state, Chronicle chronicle, RandomSource random)
 {
     private const uint Pistol = 201;
 
     private static readonly uint[] Pockets = [334, 335, 336]; // coffee, cheese, fireworks
 
-    /// <summary>Of those who live here: whether something was in their pockets, even if it has been taken away.</summary>
-    public static bool HasFound(Person citizen) => citizen.Visit<Pocket>().WasFull;
-
+    /// <summary>Whoever has something is guilty, also when it has been taken away.</summary>
     public IllegalData Find(Person citizen)
     {
-        if (citizen is not WorldPlayer player)
-            return FindOn(citizen);
-
-        var bag = stores.OfCharacter(player.CharacterId);
-        var mayShoot = player.Get<IPlayer>().Info.Licenses.Contains(ELicense.Gun);
-        var cells = bag.Data.Cells!.Where(static cell => !cell.IsEmpty).Select(static cell => cell.ToItemData()).ToArray();
-        return new([.. cells.Where(static item => ItemCatalogue.Find((int)item.Id) is { IsContraband: true })],
-            mayShoot ? [] : [.. cells.Select(static item => item.Id).Concat((bag.EquipData.WeaponsData ?? []).Select(static weapon => weapon.ItemId)).Where(IsWeapon)]);
+        var found = citizen is WorldPlayer player ? FindOn(player) : FindOn(citizen);
+        if (found is { Items.Length: > 0 } or { WeaponId.Length: > 0 })
+            wanted.Prove(citizen);
+        return found;
     }
 
     /// <summary>All that <see cref="Find"/> has found.</summary>
@@ -67,18 +61,23 @@ public sealed class Searches(Stores stores, WorldState state, Chronicle chronicl
         citizen.Notify(note);
     }
 
-    /// <summary>Whoever lives here has something in the pockets, and one in five also a pistol.</summary>
-    private IllegalData FindOn(Person citizen)
+    private IllegalData FindOn(WorldPlayer player)
     {
-        citizen.Visit<Pocket>().WasFull = true;
-        return citizen.Visit<Pocket>().Found ??= new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(0.2f) ? [Pistol] : []);
+        var bag = stores.OfCharacter(player.CharacterId);
+        var mayShoot = player.Get<IPlayer>().Info.Licenses.Contains(ELicense.Gun);
+        var cells = bag.Data.Cells!.Where(static cell => !cell.IsEmpty).Select(static cell => cell.ToItemData()).ToArray();
+        return new([.. cells.Where(static item => ItemCatalogue.Find((int)item.Id) is { IsContraband: true })],
+            mayShoot ? [] : [.. cells.Select(static item => item.Id).Concat((bag.EquipData.WeaponsData ?? []).Select(static weapon => weapon.ItemId)).Where(IsWeapon)]);
     }
+
+    /// <summary>Whoever lives here has something in the pockets, and one in five also a pistol.</summary>
+    private IllegalData FindOn(Person citizen) =>
+        citizen.Visit<Pocket>().Found ??= new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(0.2f) ? [Pistol] : []);
 
     private static bool IsWeapon(uint item) => ItemCatalogue.Find((int)item) is { Kind: ItemKind.Weapon };
 
     private sealed class Pocket
     {
         public IllegalData? Found { get; set; }
-        public bool WasFull { get; set; }
     }
 }

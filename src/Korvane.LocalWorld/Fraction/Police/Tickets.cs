@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time, open until it is answered, one of the two has left, or
 /// the citizen is taken away.</summary>
-public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime time, FrameTasks tasks)
+public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted wanted, WorldTime time, FrameTasks tasks)
 {
     private const double ThinkSeconds = 3, SecondsBetween = 300;
 
@@ -28,7 +28,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, WorldTime t
 
     public Refusal? Check(Person citizen, uint price) => price is < LawBook.LeastTicket or > LawBook.HighestTicket ? new("_ticketRange")
         : IsWaiting(citizen) ? new("_ticketWaits")
-        : citizen is WorldPlayer || Wanted.IsGuilty(citizen) || Searches.HasFound(citizen) ? null : new("_ticketInnocent");
+        : citizen is WorldPlayer || wanted.IsGuilty(citizen) ? null : new("_ticketInnocent");
 
     /// <summary>True once it is paid.</summary>
     public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)

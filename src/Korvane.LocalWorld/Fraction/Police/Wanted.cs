@@ -21,12 +21,12 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>How much the police want somebody, from none to five stars. One fades after each ten minutes without a new one.</summary>
-public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Shots shots, Perks perks)
+public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState state, WorldTime time, PapersKeeper papers, HitKeeper blows, Bodies bodies, Shots shots, Perks perks)
     : INetworkWantedProviderCommands, INetworkWantedProviderRequests, IScopeStart
 {
     private const float Sight = 40, RangeSize = 80; // metres
     private const int MostListed = 12;
-    private const double SecondsBetweenCharges = 120;
+    private const double SecondsBetweenCharges = 120, GuiltySeconds = 600;
     private const string Fading = "stars";
 
     private static readonly Vector2 Range = Places.Named(TinCanRange.Shop).Position;
@@ -48,6 +48,11 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             if (!IsInGangFight(attacker))
                 Catch(attacker, LawBook.Brawling);
         };
+        bodies.Struck += (victim, hit) =>
+        {
+            if (players.FindObject(hit.Instigator) is { } attacker && attacker != victim)
+                Prove(attacker);
+        };
         shots.Fired += (player, _, _) =>
         {
             if (Vector2.Distance(player.Place, Range) > RangeSize && !IsInGangFight(player))
@@ -55,10 +60,13 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         };
     }
 
-    /// <summary>The city itself wants them for something. What officers write down is no proof.</summary>
-    public static bool IsGuilty(Person who) => LevelOf(who) > 0 && who.Visit<Guilt>().IsSeen;
+    /// <summary>The city itself knows of something that they have done. What officers write down is no proof.</summary>
+    public bool IsGuilty(Person who) => IsSeen(who) || time.Now < StarsOf(who).GuiltyUntil;
 
     public static uint LevelOf(Person who) => who.Object?.Object.Find<NetworkWantedProvider>()?.WantedLevel ?? 0;
+
+    /// <summary>For what earns no stars by itself, such as something forbidden in a pocket. Those that an officer gives for it stand as if the city had seen it.</summary>
+    public void Prove(Person who) => (StarsOf(who).GuiltyUntil, StarsOf(who).IsSeen) = (time.Now + GuiltySeconds, LevelOf(who) > 0);
 
     /// <summary>By the article's stars. For what the city itself has seen.</summary>
     public void Catch(WorldPlayer who, uint article)
@@ -83,8 +91,10 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         if (who.Object is null)
             return;
 
-        var isMore = level > LevelOf(who);
-        who.Visit<Guilt>().IsSeen = level > 0 && (byRank == 0 || who.Visit<Guilt>().IsSeen);
+        var (isMore, stars) = (level > LevelOf(who), StarsOf(who));
+        stars.IsSeen = level > 0 && (IsSeen(who) || isMore && (byRank == 0 || IsGuilty(who)));
+        if (level == 0)
+            stars.GuiltyUntil = 0;
         ProviderOf(who).SetWantedLevel(level);
         if (who is not WorldPlayer player)
             return;
@@ -92,7 +102,6 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         if (isMore)
             time.Restart(Fading, player);
 
-        var stars = player.State.Get<Stars>();
         (stars.Level, stars.ByRank) = (level, level == 0 ? 0 : Math.Max(stars.ByRank, byRank));
         _ = state.KeepAsync(player.Holder);
     }
@@ -145,6 +154,10 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
     /// <summary>As long as two gangs fight for a territory, the police look the other way.</summary>
     private static bool IsInGangFight(Person who) => who.Get<NetworkGangFractionProvider>().InCapture;
 
+    private static Stars StarsOf(Person who) => who is WorldPlayer player ? player.State.Get<Stars>() : who.Visit<Stars>();
+
+    private static bool IsSeen(Person who) => LevelOf(who) > 0 && StarsOf(who) is var stars && (stars.IsSeen ?? stars.ByRank == 0);
+
     private static NetworkWantedProvider ProviderOf(Person who) => who.Get<NetworkWantedProvider>();
 
     private static Refusal? CheckIssuer(WorldPlayer officer) => !Memberships.IsOnDuty(officer, EFractionFeature.Police) ? new("_factionOffDuty")
@@ -157,16 +170,17 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             && !FractionPermissions.CanClearWantedFromHighRank(officer.Get<IPlayer>()) ? new("_factionRankTooHigh")
         : null);
 
-    private sealed class Guilt
-    {
-        public bool IsSeen { get; set; }
-    }
-
     private sealed class Stars
     {
         public uint Level { get; set; }
 
         /// <summary>The highest of those who gave them.</summary>
         public uint ByRank { get; set; }
+
+        /// <summary>The city has seen what at least one of them is for. Null where nobody has written it down: then it has, unless an officer gave them.</summary>
+        public bool? IsSeen { get; set; }
+
+        /// <summary>Also without stars, by the world's time.</summary>
+        public double GuiltyUntil { get; set; }
     }
 }
