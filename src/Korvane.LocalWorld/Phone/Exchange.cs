@@ -61,6 +61,12 @@ public sealed class Exchange(
     public void Dial(WorldPlayer caller, uint number)
     {
         var settings = caller.Visit<PhoneSettings>();
+        if (settings.Call is { IsActive: false } ringing && ringing.Callee == caller && lines.Of(ringing.Caller.Holder).Number == number)
+        {
+            Answer(caller, isAccepted: true); // two who call each other want to talk
+            return;
+        }
+
         if (settings.Call is { } before)
             HangUp(caller, before);
         var callee = lines.Find(number);
@@ -94,10 +100,12 @@ public sealed class Exchange(
 
     public void Answer(WorldPlayer callee, bool isAccepted)
     {
-        if (callee.Visit<PhoneSettings>().Call is not { IsActive: false } call || call.Callee != callee)
+        if (callee.Visit<PhoneSettings>().Call is not { } call)
             callee.Get<NetworkPhoneProvider>().Server.TargetStopCall(); // it has ended meanwhile
         else if (!isAccepted)
             HangUp(callee, call);
+        else if (call.IsActive || call.Callee != callee)
+            return; // people press twice
         else if (callee.Answer(situations.Check(callee, EPossibility.PhoneCall)) == EResult.Success)
             Connect(call);
         else

@@ -37,6 +37,24 @@ public sealed class PhoneStoryTests : IDisposable
         Assert.Equal((2, 2), (ada.Messages.Count, tom.Messages.Count)); // nothing came twice
     }
 
+    [Fact]
+    public void Two_who_call_each_other_talk_and_a_second_yes_changes_nothing()
+    {
+        var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0);
+        _city.Say("money 50 phone");
+        ada.Phone.RequestPhoneCall(tom.Phone.Number);
+        tom.Phone.RequestPhoneCall(ada.Phone.Number);
+        _city.RunUntil(() => ada.Room is not null && ada.Room == tom.Room);
+
+        tom.Phone.ResponsePhoneCall(true);
+        _city.Run(1);
+        Assert.DoesNotContain("over", ada.Heard.Concat(tom.Heard));
+
+        tom.Phone.ResponsePhoneCall(false);
+        _city.RunUntil(() => ada.Heard.LastOrDefault() == "over");
+    }
+
     /// <summary>The phone has hung up by itself, and a word about the old call would end the new one.</summary>
     [Fact]
     public void Whoever_calls_somebody_else_during_a_call_keeps_the_new_one()

@@ -77,7 +77,7 @@ public sealed class TwoPhonesTests
         });
         boris.RunUntil(() => boris.Reads("At nine"));
 
-        // A call, which she answers and ends.
+        // A call, which she answers with a double click, though the red button comes where the green one was, and ends.
         his.Do(() =>
         {
             his.PutAway();
@@ -86,7 +86,13 @@ public sealed class TwoPhonesTests
         });
         anna.RunUntil(() => anna.Host.Scenes.Find<Game.UI.Phone.CallView>() is { Alpha: 1 });
         anna.Run(0.5);
-        hers.Do(() => anna.Hands.Key("enter"));
+        hers.Do(() =>
+        {
+            anna.Hands.Click(anna.Host.Scenes.Find<Game.UI.Phone.CallView>()!.Object.FindAllInChildren<Button>().First(static button => button.Object.Name == "AcceptCall"));
+            anna.RunUntil(() => anna.Get<ICallService>().CallState == ECallState.Active);
+            anna.Hands.Press(true);
+            anna.Hands.Press(false);
+        });
         boris.RunUntil(() => boris.Get<VoiceService>().VoiceComms.Voices.Any(static voice => voice.IsSpeaking));
 
         // He calls somebody else in the middle of it.

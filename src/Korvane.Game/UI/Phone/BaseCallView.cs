@@ -41,8 +41,11 @@ public sealed class IncomingCallView : BaseCallView
 
 public sealed class ActiveCallView : BaseCallView
 {
+    private const double RestSeconds = 0.5; // its red button comes where the green one was, and people click twice
+
     private readonly Label _elapsedTimeText;
     private readonly Button _muteButton;
+    private double _restsUntil;
 
     public ActiveCallView() : this(
         new Label { Role = TextRole.Number, Size = 12, Color = Palette.Dim },
@@ -54,8 +57,8 @@ public sealed class ActiveCallView : BaseCallView
     private ActiveCallView(Label time, Button mute, Button cancel) : base(time, mute, cancel)
     {
         (_elapsedTimeText, _muteButton) = (time, mute);
-        mute.Clicked += () => MutePerformed?.Invoke();
-        cancel.Clicked += () => CancelPerformed?.Invoke();
+        mute.Clicked += () => Press(MutePerformed);
+        cancel.Clicked += () => Press(CancelPerformed);
     }
 
     public event Action? MutePerformed;
@@ -63,4 +66,16 @@ public sealed class ActiveCallView : BaseCallView
 
     public void SetElapsedTime(string time) => _elapsedTimeText.Text = time;
     public void SetMute(bool isMuted) => _muteButton.Icon!.Tint = isMuted ? Palette.Bad : Color.White;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _restsUntil = Host.Time.RealTime + RestSeconds;
+    }
+
+    private void Press(Action? button)
+    {
+        if (Host.Time.RealTime >= _restsUntil)
+            button?.Invoke();
+    }
 }
