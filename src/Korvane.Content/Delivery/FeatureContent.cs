@@ -62,6 +62,9 @@ public abstract class FeatureContent
     /// <inheritdoc cref="GameScreens.Form"/>
     protected static ViewProviderConfig Form => GameScreens.Form;
 
+    /// <inheritdoc cref="GameScreens.Menus"/>
+    protected static ViewProviderConfig Menus => GameScreens.Menus;
+
     /// <inheritdoc cref="GameScreens.Stage"/>
     protected static ViewProviderConfig Stage => GameScreens.Stage;
 

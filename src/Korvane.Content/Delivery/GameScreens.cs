@@ -23,6 +23,9 @@ public static class GameScreens
     /// <summary>A small one beside the HUD or over a window. It closes nothing, and a driver goes on steering.</summary>
     public static readonly ViewProviderConfig Form = new() { IsAnimated = true };
 
+    /// <summary>The menu and what belongs to it: a form that closes when a window opens or its player falls.</summary>
+    public static readonly ViewProviderConfig Menus = Form with { GivesWay = true };
+
     /// <summary>A window that others neither close nor hide. It goes when the next stage opens, or when its player falls.</summary>
     public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true, ClosesStages = true };
 

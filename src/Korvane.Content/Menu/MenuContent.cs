@@ -31,8 +31,8 @@ public sealed class MenuContent : FeatureContent
 
     public override IEnumerable<ScreenRow> Screens =>
     [
-        Screen<SettingsViewProvider, SettingsView>(UpperCenter, Form),
-        Screen<MenuViewProvider, MenuView>(Center, Form),
+        Screen<SettingsViewProvider, SettingsView>(UpperCenter, Menus),
+        Screen<MenuViewProvider, MenuView>(Center, Menus),
         Screen<KeyHintsViewProvider, KeyHintsView>(Background),
     ];
 

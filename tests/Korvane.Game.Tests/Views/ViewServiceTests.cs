@@ -11,6 +11,7 @@ public sealed class ViewServiceTests
         [typeof(ShopProvider)] = new() { IsFullscreen = true },
         [typeof(PhoneProvider)] = new() { IsAnimated = true },
         [typeof(StageProvider)] = new() { IsFullscreen = true, IsDisplayIgnore = true },
+        [typeof(MenuProvider)] = new() { GivesWay = true },
         [typeof(FallProvider)] = new() { IsFullscreen = true, ClosesStages = true },
     };
 
@@ -26,6 +27,8 @@ public sealed class ViewServiceTests
     [InlineData("hud map shop -shop", "hud", Label = "and the one it replaced stays closed")]
     [InlineData("hud stage map", "stage map", Label = "a stage stays below whatever opens over it")]
     [InlineData("hud stage map fall -fall", "hud", Label = "a fall closes it for good")]
+    [InlineData("hud menu phone", "hud menu phone", Label = "the menu stays below a question or a call")]
+    [InlineData("hud menu map -map", "hud", Label = "and closes when a window opens")]
     [InlineData("hud phone suppress:phone", "phone", Label = "all but one can be suppressed")]
     [InlineData("hud suppress:hud phone", "hud phone", Label = "what opens meanwhile is seen")]
     [InlineData("hud suppress:hud phone map -map", "hud", Label = "until the next screen opens or closes")]

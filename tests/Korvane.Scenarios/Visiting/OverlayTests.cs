@@ -12,6 +12,8 @@ using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Game.UI.Menu.Settings;
+using Korvane.Game.UI.RealEstate;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
 using Quillon.Rendering;
@@ -92,6 +94,24 @@ public sealed class OverlayTests
         visit.Hands.Key("escape");
         visit.Run(1);
         Assert.True(pedals.IsActive);
+    }
+
+    [Fact]
+    public void A_window_that_the_world_opens_closes_the_menu_and_the_settings()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(3);
+        Begin(visit, Menu);
+        visit.Click("_settingsTitle");
+        visit.RunUntil(() => IsOpen(visit, nameof(SettingsView)));
+        visit.Say("house 1");
+        visit.RunUntil(() => IsOpen(visit, nameof(HouseOutsideInfoView)) && !IsOpen(visit, nameof(MenuView)) && !IsOpen(visit, nameof(SettingsView)));
+        visit.Run(1);
+        visit.Hands.Key("escape");
+        visit.Run(1);
+        Assert.Null(visit.Hands.Interface.KeyOwner);
+        Assert.True(Moves(visit, "w") || Moves(visit, "s"));
     }
 
     [Fact]

@@ -92,7 +92,11 @@ public sealed class ViewService : IViewService, IDisposable
     private void OnShowRequested(IViewProvider provider)
     {
         if (provider.IsFullscreen)
+        {
             FindFullscreen()?.Hide();
+            _loadedProviders.FindAll(static menu => menu.GivesWay).ForEach(static menu => menu.Hide());
+        }
+
         if (provider.ClosesStages)
             _loadedProviders.FindAll(static stage => stage is { IsFullscreen: true, IsIgnoreDisplay: true }).ForEach(static stage => stage.Hide());
         var above = provider.IsHud ? _loadedProviders.FindIndex(static window => window.IsFullscreen) : -1;

@@ -23,6 +23,7 @@ public sealed class TruckJobService(
     Own<INetworkTruckJobProvider> truck, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory)
     : Presenter<TruckOrdersView>(views.GetViewProvider<TruckOrdersViewProvider>())
 {
+    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly List<IMapTarget> _storeMapTargets = [];
     private readonly DestinationRing _visualTrigger = new(factory);
     private SupplyOrderData[] _orders = [];
@@ -73,7 +74,7 @@ public sealed class TruckJobService(
     private void OnOrdersReceived(SupplyOrderData[] orders)
     {
         OnOrdersChanged(orders);
-        if (!Screen.IsReady)
+        if (!Screen.IsReady && !_menu.IsReady) // it comes again and again, and would close the menu each time
             Screen.Show();
     }
 

@@ -34,7 +34,6 @@ public sealed class MenuViewPresenter(
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
-    private readonly DeathScreenViewProvider _fall = views.GetViewProvider<DeathScreenViewProvider>();
     private readonly GameReportViewProvider _report = views.GetViewProvider<GameReportViewProvider>();
     private readonly StopAnimationPlayingViewProvider _gesture = views.GetViewProvider<StopAnimationPlayingViewProvider>();
     private readonly InputAction _key = input.Find("UI/Menu");
@@ -73,7 +72,6 @@ public sealed class MenuViewPresenter(
     protected override void Attach(MenuView view)
     {
         views.SuppressViews(s_spared); // their keys rest with them
-        _fall.Ready += Leave;
         _settings.Ready += MakeWay;
         _settings.Hiding += ComeBack;
         if (_settings.IsReady)
@@ -96,7 +94,6 @@ public sealed class MenuViewPresenter(
 
     protected override void Detach(MenuView view)
     {
-        _fall.Ready -= Leave;
         _settings.Ready -= MakeWay;
         _settings.Hiding -= ComeBack;
         sources.Changed -= view.Map.Signs.Repaint;
@@ -137,13 +134,6 @@ public sealed class MenuViewPresenter(
     {
         View!.FinishAnimation();
         View.FadeTo(alpha, FadeSeconds);
-    }
-
-    /// <summary>Like any window, when its player falls.</summary>
-    private void Leave()
-    {
-        _settings.Hide();
-        Screen.Hide();
     }
 
     private void WriteReport()
