@@ -99,6 +99,25 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Whoever_walks_on_has_sent_the_lesson_away_and_can_look_round_until_it_returns()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        foreach (var (seconds, next) in (ReadOnlySpan<(double, int)>)[(1, 0), (4, 1)]) // the second time it could be read
+        {
+            visit.RunUntil(() => visit.Reads(Steps[0].Text));
+            Assert.True(visit.Hands.Input.State.CursorVisible);
+            visit.Run(seconds);
+            visit.Hands.Input.State.Key("s", true, default);
+            visit.RunUntil(() => !visit.Reads(Steps[0].Text));
+            visit.Run(0.3);
+            Assert.False(visit.Hands.Input.State.CursorVisible);
+            visit.Hands.Input.State.Key("s", false, default);
+            visit.RunUntil(() => visit.Reads(Steps[next].Text));
+        }
+    }
+
+    [Fact]
     public void Nothing_grows_dark_while_the_hands_are_full()
     {
         using var visit = new Visit(isTaught: true);

@@ -170,14 +170,14 @@ public sealed class TutorialService(
             if (isAnswered)
                 return double.PositiveInfinity;
 
-            seconds += clock.ScaledTime - start; // the ring, a drive or a fish has come in between, and the lesson returns after it, unless what it shows has gone
-            if (IsBusy && seconds >= ReadingSeconds)
+            seconds += clock.ScaledTime - start; // the ring, a walk, a drive or a fish has come in between, and the lesson returns after it, unless what it shows has gone
+            if (seconds >= ReadingSeconds && !HasStopped())
                 return seconds;
         }
     }
 
     /// <summary>A press that begins in the light and ends anywhere, the key, or one of those that close everything else.</summary>
-    /// <returns>False if the player has opened the ring, driven off or begun something else instead, which would be in the dark, or if nothing is left in the light.</returns>
+    /// <returns>False if the player has opened the ring, set off or begun something else instead, which would be in the dark, or if nothing is left in the light.</returns>
     private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
         var (hasBegun, isAnswered, wasVisible) = (false, false, true);
@@ -194,9 +194,9 @@ public sealed class TutorialService(
                 wasVisible = view.IsVisible;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
-                return isAnswered || _ring.IsReady || IsBusy || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
+                return isAnswered || _ring.IsReady || !HasStopped() || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
             }, token: _life.Token);
-            return isAnswered;
+            return isAnswered || hasBegun; // who walks by the stick in the light has understood
         }
         finally
         {

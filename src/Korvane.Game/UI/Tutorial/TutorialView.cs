@@ -28,7 +28,7 @@ public sealed class TutorialView : BaseView
 
     public TutorialView()
     {
-        (FreesCursor, LetsPlayOn) = (true, true);
+        (TakesKeys, LetsPlayOn) = (true, true);
         Add(_cutout);
         Add(_frame);
         foreach (var zone in _zones.Values)
@@ -65,15 +65,15 @@ public sealed class TutorialView : BaseView
             _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
         _key.Add(new DeviceHint("_tutorialGoOn", GoOn, "_tutorialGoOnPad", size: 12));
         _callout.Place = PlaceBeside(light, step.CalloutSide);
-        (_frame.Visible, _callout.Visible, BlocksPointer) = (true, true, true);
+        (_frame.Visible, _callout.Visible, BlocksPointer, FreesCursor) = (true, true, true, true);
         return hole;
     }
 
-    /// <summary>Neither light nor darkness between two steps, and the keys are those of the screen below, such as the ring.</summary>
+    /// <summary>Neither light nor darkness between two steps: the mouse looks round, and the keys are those of the screen below, such as the ring.</summary>
     public void Clear()
     {
         _cutout.ClearHole();
-        (_cutout.Visible, _frame.Visible, _callout.Visible, BlocksPointer) = (false, false, false, false);
+        (_cutout.Visible, _frame.Visible, _callout.Visible, BlocksPointer, FreesCursor) = (false, false, false, false, false);
     }
 
     public void Darken() => _cutout.Visible = true;
