@@ -24,7 +24,7 @@ namespace Korvane.Content.NPC;
 /// </summary>
 public static class HostTable
 {
-    private const float BesideDoor = 1.7f, OffTheMat = 2.7f; // metres; from the second nobody on the mat can talk to them
+    private const float BesideDoor = 1.7f, OffTheMat = 3.6f; // metres; from the second nobody on the mat can talk to them
     private const int CarParts = 330;
     private const string Join = "join", Shift = "shift", Process = "process", ShowHomes = "homes", FetchCar = "car", Work = "work", EndWork = "end work", ChangeFace = "face",
         Licence = "licence";

@@ -14,6 +14,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
     private readonly TestHost _host = new();
     private readonly Offer _person = new() { Somebody = true }, _door = new() { Door = true }, _cashMachine = new(), _ring = new() { Ring = true };
     private readonly GameObject _visitor = new();
+    private readonly TriggerDetector _detector;
     private readonly InteractionButtonController _controller;
 
     public InteractionButtonControllerTests()
@@ -23,7 +24,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         var camera = DispatchProxy.Create<ICameraService, Eye>();
         ((Eye)(object)camera).Transform = eye.Transform;
         _visitor.Transform.Position = new(3, 0, 2); // nearer to the door, though not on its mat
-        var detector = _visitor.Add(new TriggerDetector());
+        _detector = _visitor.Add(new TriggerDetector());
         _host.Scene.Add(_visitor);
         foreach (var marker in (Offer[])[_person, _door, _cashMachine, _ring])
         {
@@ -31,12 +32,12 @@ public sealed class InteractionButtonControllerTests : IDisposable
             thing.Transform.Position = -Vector3.UnitZ;
             thing.Add(marker);
             _host.Scene.Add(thing);
-            detector.GetHandler(typeof(Offer)).AddTrigger(marker);
+            _detector.GetHandler(typeof(Offer)).AddTrigger(marker);
         }
 
         _controller = new(new() { TriggerTypes = [typeof(Offer)] }, new(camera), DispatchProxy.Create<ISelectionMarkerService, Eye>(),
-            DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks);
-        _controller.SetTriggerDetector(detector);
+            DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks, _host.Host.Time);
+        _controller.SetTriggerDetector(_detector);
     }
 
     public void Dispose()
@@ -147,6 +148,30 @@ public sealed class InteractionButtonControllerTests : IDisposable
         passing.IsMoving = false;
         _host.Run(0.5);
         Assert.Same(passing, _controller.Selected);
+    }
+
+    [Fact]
+    public void For_a_moment_after_the_button_has_changed_its_key_does_what_it_said_before()
+    {
+        Look(person: 20, door: 90);
+        _controller.Start();
+        Change();
+        Assert.Same(_person, _controller.Meant);
+        _host.Run(0.4);
+        Assert.Same(_door, _controller.Meant);
+
+        Look(person: 20, door: 90);
+        Change();
+        _detector.GetHandler(typeof(Offer)).RemoveTrigger(_person); // who has gone isn't meant
+        Assert.Same(_door, _controller.Meant);
+
+        void Change()
+        {
+            Assert.Same(_person, _controller.Meant);
+            (_person.Transform.Position, _door.Transform.Position) = (_door.Transform.Position, _person.Transform.Position);
+            while (_controller.Selected == _person)
+                _host.Run(0.02);
+        }
     }
 
     /// <param name="person">Degrees beside the middle of the picture, on the other side than the door.</param>

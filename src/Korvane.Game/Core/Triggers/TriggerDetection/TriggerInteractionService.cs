@@ -107,7 +107,7 @@ public sealed class TriggerInteractionService : IScopeStart, IDisposable
 
     private void Press(EInteractionController controller)
     {
-        if (_controllers.GetValueOrDefault(controller)?.Selected is not { } marker)
+        if (_controllers.GetValueOrDefault(controller)?.Meant is not { } marker)
             return;
 
         Pressed?.Invoke();

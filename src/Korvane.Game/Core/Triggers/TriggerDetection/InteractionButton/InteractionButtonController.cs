@@ -15,19 +15,27 @@ public sealed class InteractionButtonController(
     ISelectionMarkerService selectionMarkerService,
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks,
+    Clock clock,
     Func<ITriggerMarker, bool>? isOffered = null) : IDisposable
 {
     private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25, PassingLast = -180; // degrees
     private const float Doormat = 1.2f, AsNear = 0.3f; // metres around a door's place; by which a door must be nearer than a person
+
+    private const double HabitSeconds = 0.3; // nobody reads a button that changes as they press
 
     private ITriggerGroupHandler? _triggerGroupHandler; // null until it has a detector
     private Transform? _visitor; // likewise
     private CancellationTokenSource? _cts; // null while it is stopped
     private Type? _currentType; // of the marker whose button is shown
     private string? _currentOffer; // likewise
+    private ITriggerMarker? _before; // was selected until then
+    private double _changed;
 
-    /// <summary>What a press acts on.</summary>
     public ITriggerMarker? Selected { get; private set; }
+
+    /// <summary>What a press acts on: for a moment still what the button said before, if that is in reach.</summary>
+    public ITriggerMarker? Meant => _before is { } before && clock.ScaledTime < _changed + HabitSeconds
+        && isOffered?.Invoke(before) != false && _triggerGroupHandler!.GetDetectedTriggersMap().Values.Contains(before) ? before : Selected;
 
     public void Start()
     {
@@ -52,7 +60,7 @@ public sealed class InteractionButtonController(
     }
 
     /// <summary>Changes what a press acts on, and nothing that is seen.</summary>
-    public void SetSelectedMarker(ITriggerMarker? marker) => Selected = marker;
+    public void SetSelectedMarker(ITriggerMarker? marker) => (Selected, _before) = (marker, null);
 
     public void SetTriggerDetector(ITriggerDetector detector)
     {
@@ -104,7 +112,8 @@ public sealed class InteractionButtonController(
 
         Toggle(type, offer);
         selectionMarkerService.TryShow(marker.Transform, type);
-        Selected = marker;
+        if (marker != Selected)
+            (Selected, _before, _changed) = (marker, Selected, clock.ScaledTime);
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ using Quillon.Tasks;
 namespace Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 
 public sealed class InteractionButtonControllerFactory(
-    IViewService views, CameraAngleSelector cameraAngleSelector, SceneManager scenes, FrameTasks tasks)
+    IViewService views, CameraAngleSelector cameraAngleSelector, SceneManager scenes, FrameTasks tasks, Clock clock)
 {
     private readonly Dictionary<EInteractionController, IInteractionButtonDisplayer> _displayersMap = new()
     {
@@ -17,5 +17,5 @@ public sealed class InteractionButtonControllerFactory(
 
     public InteractionButtonController Create(EInteractionController controller, InteractionButtonControllerConfig config, Func<ITriggerMarker, bool> isOffered) => new(
         config, cameraAngleSelector, new SelectionMarkerService(config.SelectionMarkerConfig, scenes.Active),
-        _displayersMap[controller], tasks, isOffered);
+        _displayersMap[controller], tasks, clock, isOffered);
 }
