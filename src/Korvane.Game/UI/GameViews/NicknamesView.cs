@@ -23,7 +23,7 @@ public sealed class NicknamesView : BaseView
         var pin = new WorldPin
         {
             Target = info.FollowTransform, Offset = Vector3.UnitY * _config.MinHeight, Rise = _config.MaxHeight - _config.MinHeight,
-            Reach = _config.MaxDistance, HidesBehindWalls = true, Words = text,
+            Reach = _config.MaxDistance, HidesBehindWalls = true, Words = text, RisesAbove = true,
         };
         pin.Add(text);
         Add(pin);
