@@ -37,14 +37,16 @@ public sealed class CharacterSelectView : Column
         }
 
         Select(selected);
-        Add(new Row(gap: 8) { CharacterSlots.Beside(characters.Count).Select((slot, place) => Create(slot, place == 0, paidSlotPrice)) });
+        var places = CharacterSlots.Beside(characters.Count).Select(slot => Create(slot, paidSlotPrice)).ToArray();
+        Add(places.SkipLast(2)); // a line for each, and the locked one beside the last
+        Add(new Row(gap: 8) { places.TakeLast(2).Select(static (place, i) => i == 0 ? place.Growing() : place) });
     }
 
-    private Button Create(CharacterSlot slot, bool isFirst, long price)
+    private Button Create(CharacterSlot slot, long price)
     {
-        var button = new CharacterCreateItem(isFirst ? "_characterCreate" : "", slot, price);
+        var button = new CharacterCreateItem(slot.IsOpen ? "_characterCreate" : "", slot, price);
         button.Clicked += () => CreateSelected?.Invoke();
-        return isFirst ? button.Growing() : button;
+        return button;
     }
 
     private void Click(PlayerResponseBase character)
