@@ -238,7 +238,7 @@ public sealed record ProgramOptions
             else if (flag.Value.Length == 0)
                 options = flag.Apply(options, "");
             else if (++i < arguments.Length)
-                options = flag.Apply(options, arguments[i]);
+                options = Apply(flag, options, arguments[i]);
             else
                 throw new ArgumentException($"{name} needs a value: {flag.Value}");
         }
@@ -248,9 +248,21 @@ public sealed record ProgramOptions
             : options;
     }
 
+    private static ProgramOptions Apply(ProgramFlag flag, ProgramOptions options, string value)
+    {
+        try
+        {
+            return flag.Apply(options, value);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            throw new ArgumentException($"{flag.Name} can't be {value}. It takes: {flag.Value}");
+        }
+    }
+
     private static int Pixels(string text) => int.Parse(text, CultureInfo.InvariantCulture) is var pixels and >= 16 and <= 8192
         ? pixels
-        : throw new ArgumentException($"A picture has 16 to 8192 pixels a side, not {text}");
+        : throw new ArgumentException($"--size takes 16 to 8192 pixels a side, not {text}");
 
     private static string InKnownFolder(string file) => Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(file)))
         ? file
