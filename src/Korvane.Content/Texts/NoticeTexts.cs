@@ -18,6 +18,7 @@ public static class NoticeTexts
         new("_paymentsTooFast", "The bank takes one payment at a time. Try again in a moment.", "Банк проводит платежи по одному. Повторите чуть позже."),
         new("_notEnoughMoney", "Not enough money for this.", "На это пока не хватает денег."),
         new("_notYet", "Not yet. Time left: {0}.", "Ещё рано. Осталось: {0}."),
+        new("_tooLate", "Somebody else was faster.", "Кто-то другой успел раньше."),
         new("_notYours", "This isn't yours.", "Это не ваше."),
         new("_onlyEarned", "Presents from the city aren't for passing on, only what was earned. Free to give now: {0}. Any work adds to it.",
             "Подарки города передавать нельзя, только заработанное. Сейчас можно отдать: {0}. Любая работа это увеличит."),

@@ -36,6 +36,15 @@ public sealed class HomeTests : IDisposable
         _city.Run(0.2);
 
         var home = HomeTable.Find(1)!;
+        var (ben, late) = (Holder.Character(2), Task.FromResult<LocalWorld.Infrastructure.Notices.Refusal?>(null));
+        using (_city.World.Host.Enter())
+        {
+            _ = _city.Resolve<Deals>().CloseAsync(new(ben, default), _city.Resolve<Purses>().Pay(Holder.City, ben, 500_000, EBalanceType.Bank));
+            late = _city.Resolve<Homes>().BuyAsync(ben, home);
+        }
+
+        _city.RunUntil(() => late.IsCompleted);
+        Assert.Equal("_tooLate", late.Result!.KeyFor!(ben));
         using (_city.World.Host.Enter())
             _city.Resolve<Homes>().StateOf(home).Balance = -500;
         var sale = Task.FromResult<LocalWorld.Infrastructure.Notices.Refusal?>(null);

@@ -36,7 +36,7 @@ public sealed class Titles(WorldState state, Stores stores, Gifts gifts)
                         SetOwner(thing, before);
                 };
             },
-            () => OwnerOf(thing) == from ? null : new Refusal("_notYours"),
+            () => OwnerOf(thing) == from ? null : new Refusal("_notYours") { KeyFor = reader => reader == from ? null : "_tooLate" },
             () =>
             {
                 if (to != Holder.City && _rules.TryGetValue(thing.Kind, out var rule) && rule.MayOwnAnother(to) is { } refusal)
