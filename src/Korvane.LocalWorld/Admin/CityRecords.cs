@@ -26,7 +26,7 @@ public sealed class CityRecords(AuditLog log, Deals deals, Bodies bodies, WorldP
             foreach (var step in steps)
             {
                 foreach (var change in step.Balances)
-                    WriteMoney(fact, change);
+                    WriteMoney(step.Name ?? $"{fact.Verb} {fact.Of} {fact.At}".TrimEnd(), change);
                 foreach (var item in step.Items)
                     WriteMove(fact, step.From, step.To, item);
                 foreach (var item in step.Returned)
@@ -44,10 +44,10 @@ public sealed class CityRecords(AuditLog log, Deals deals, Bodies bodies, WorldP
         log.Write(new KillLogEntry(player.CharacterId, player.Nickname, victim.CharacterId, victim.Nickname, weapon, weapon == 0 ? $"{hit.HitType}" : NameOf(weapon)));
     }
 
-    private void WriteMoney(Fact fact, BalanceChange change)
+    private void WriteMoney(string what, BalanceChange change)
     {
         if (change.Who.Kind == HolderKind.Character)
-            log.Write(new MoneyLogEntry(change.Who.Id, subjects.NameOf(change.Who.Id), change.Type, (long)change.Before, (long)change.After, $"{fact.Verb} {fact.Of} {fact.At}".TrimEnd()));
+            log.Write(new MoneyLogEntry(change.Who.Id, subjects.NameOf(change.Who.Id), change.Type, (long)change.Before, (long)change.After, what));
     }
 
     private void WriteMove(Fact fact, Holder from, Holder to, ItemData item)

@@ -207,7 +207,7 @@ public sealed class Auctions(
     }
 
     private Step GiveBack(Business business, Bid bid) =>
-        purses.Pay(Holder.Business(business.Id), Holder.Character(bid.Who), bid.Amount + CommissionOf(business), into: EBalanceType.Bank);
+        purses.Pay(Holder.Business(business.Id), Holder.Character(bid.Who), bid.Amount + CommissionOf(business), into: EBalanceType.Bank) with { Name = $"Returned bid {business.Id}" };
 
     private Step Change(Business business, Action<AuctionLot> change) => new(Holder.Business(business.Id), Holder.Business(business.Id), () =>
     {

@@ -17,6 +17,9 @@ public sealed record Step(Holder From, Holder To, Func<Action> Remember, Func<Re
     /// <summary>The balances that it has changed, once it has.</summary>
     public IReadOnlyList<BalanceChange> Balances { get; init; } = [];
 
+    /// <summary>For the record, where the name of the whole deal says something else.</summary>
+    public string? Name { get; init; }
+
     /// <summary>Beside the things, in dollars, once it has gone.</summary>
     public Func<decimal> Worth { get; init; } = static () => 0;
 
