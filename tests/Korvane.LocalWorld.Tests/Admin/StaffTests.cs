@@ -87,6 +87,13 @@ public sealed class StaffTests : IDisposable
         bool Sees() => _ada.Client.Objects.ContainsKey(watcher.Object!.NetId);
     }
 
+    [Fact]
+    public void The_terminal_reads_whom_a_word_was_about_that_named_nobody()
+    {
+        Assert.Equal($"{Player(Ada)}: Done", _city.Say("money 5"));
+        Assert.Equal("Done", _city.Say("as 2 money 5"));
+    }
+
     [Theory]
     [InlineData("re 1")]
     [InlineData("fly")]

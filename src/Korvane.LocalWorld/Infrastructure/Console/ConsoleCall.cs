@@ -18,8 +18,11 @@ public sealed class ConsoleCall(ConsoleWords words, WorldPlayer? caller, string[
     public (Holder Who, int Index)? Target { get; set; }
 
     /// <summary>Who the word is about: who typed it, or from the terminal whom it names, and otherwise the first who has come.</summary>
-    public WorldPlayer Player => subject ?? caller ?? words.Players.All.FirstOrDefault(static player => player.Object is not null)
-        ?? throw new ConsoleException("Nobody is in the city yet");
+    public WorldPlayer Player => subject ?? caller ?? (Guess ??= words.Players.All.FirstOrDefault(static player => player.Object is not null)
+        ?? throw new ConsoleException("Nobody is in the city yet"));
+
+    /// <summary>Whom the terminal hasn't named, and the word was about all the same.</summary>
+    public WorldPlayer? Guess { get; private set; }
 
     public string Text(int index) => index < arguments.Length
         ? arguments[index]

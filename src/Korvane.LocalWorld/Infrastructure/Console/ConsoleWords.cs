@@ -65,7 +65,7 @@ public sealed class ConsoleWords
         try
         {
             word.Run(call);
-            reply = call.Reply;
+            reply = call is { Guess: { } guess, Target: null } ? $"{guess}: {call.Reply}" : call.Reply;
             Done?.Invoke(name.ToLowerInvariant(), call);
             return EAdminCommandResult.Success;
         }
