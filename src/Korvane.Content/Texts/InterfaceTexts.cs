@@ -22,6 +22,8 @@ public static class InterfaceTexts
         new("_popUpCard", "By card", "Картой"),
 
         // Numbers with their units, never broken between two lines.
+        new("_percentFormatted", "{0}%", "{0}\u00A0%"),
+        new("_degreesFormatted", "{0}°", "{0}°"),
         new("_kgFormatted", "{0}\u00A0kg", "{0}\u00A0кг"),
         new("_lFormatted", "{0}\u00A0L", "{0}\u00A0л"),
         new("_KpHFormatted", "{0}\u00A0km/h", "{0}\u00A0км/ч"),

@@ -15,7 +15,6 @@ internal static class CarTradeTexts
         new("_carCapacity", "Boot", "Багажник"),
         new("_carCells", "Cells", "Ячеек"),
         new("_carSeats", "Seats", "Мест"),
-        new("_carPercent", "{0}\u00A0%", "{0}\u00A0%"),
         new("_carPaint", "Choose the paint", "Выбрать цвет"),
         new("_carPrice", "Price", "Цена"),
         new("_carForKv", "Pay with KV", "Оплатить KV"),

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.MainMenu.Hints;
@@ -6,7 +7,7 @@ using Korvane.Game.UI.MainMenu.Hints;
 namespace Korvane.Game.UI.MainMenu;
 
 /// <summary>Says once why the last connection ended, unless the player wanted it to.</summary>
-public sealed class DisconnectNotice(DisconnectReasonHolder reasons, HintService hints)
+public sealed class DisconnectNotice(DisconnectReasonHolder reasons, HintService hints, ILocalizationController texts)
 {
     public void Show()
     {
@@ -22,6 +23,6 @@ public sealed class DisconnectNotice(DisconnectReasonHolder reasons, HintService
     }
 
     /// <summary>The world writes moments as "2026-05-20 08:00:00Z", and they are read by the clock of this machine. All else stays.</summary>
-    private static string ReadMoment(string argument) => DateTime.TryParseExact(argument, "u", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment)
-        ? moment.ToString("dd.MM.yyyy HH:mm", CultureInfo.InvariantCulture) : argument;
+    private string ReadMoment(string argument) => DateTime.TryParseExact(argument, "u", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var moment)
+        ? moment.ToString("g", texts.GetCurrentCultureInfo()) : argument;
 }

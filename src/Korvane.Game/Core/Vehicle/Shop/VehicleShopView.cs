@@ -111,7 +111,7 @@ public sealed class VehicleShopView : BaseView
         _maxSpeed.Show(shares.MaxSpeed, "_KpHFormatted", facts.MaxSpeed);
         _acceleration.Rename(facts.MaxSpeed < TimedSpeed ? "_carAccelerationToTop" : "_carAcceleration");
         _acceleration.Show(shares.AccelerationTime, "_secFormatted", facts.AccelerationTime);
-        _consumption.Show(shares.FuelConsumption, facts.FuelType == EVehicleFuelType.Electric ? "_carPercent" : "_lFormatted", facts.FuelConsumption);
+        _consumption.Show(shares.FuelConsumption, facts.FuelType == EVehicleFuelType.Electric ? "_percentFormatted" : "_lFormatted", facts.FuelConsumption);
         _capacity.Show(shares.InventoryCapacity, "_kgFormatted", facts.InventoryCapacity);
         _capacityCount.Show(shares.InventoryCellsCount, "_pcsFormatted", facts.InventoryCellsCount);
         _seatsCount.Show(shares.SeatsCount, "_pcsFormatted", facts.SeatsCount);

@@ -7,14 +7,13 @@ public sealed class SwitchStateSlider : Row
 {
     private readonly Slider _slider;
     private readonly float _factor;
-    private readonly string _suffix;
-    private readonly string? _key;
+    private readonly string _key;
     private readonly Label _progress = new(role: TextRole.Strong) { Width = 52, TextAlign = 1 };
 
-    /// <param name="key">Of a text with a place for the number, instead of a suffix that all languages share.</param>
-    public SwitchStateSlider(float min, float max, float factor = 100, string suffix = "%", string? key = null) : base(gap: 12)
+    /// <param name="key">Of a text with a place for the number.</param>
+    public SwitchStateSlider(float min, float max, float factor = 100, string key = "_percentFormatted") : base(gap: 12)
     {
-        (_factor, _suffix, _key) = (factor, suffix, key);
+        (_factor, _key) = (factor, key);
         _slider = new Slider(min, max) { Width = 220 };
         _slider.Changed += value =>
         {
@@ -37,12 +36,5 @@ public sealed class SwitchStateSlider : Row
         ShowText();
     }
 
-    private void ShowText()
-    {
-        var number = $"{_slider.Value * _factor:0}";
-        if (_key is null)
-            _progress.Text = number + _suffix;
-        else
-            _progress.SetKey(_key, number);
-    }
+    private void ShowText() => _progress.SetKey(_key, $"{_slider.Value * _factor:0}");
 }

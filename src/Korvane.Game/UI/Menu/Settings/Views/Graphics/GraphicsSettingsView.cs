@@ -22,7 +22,7 @@ public sealed class GraphicsSettingsView : Column
     {
         _shadows.Changed += isOn => ShadowsEnabledSet?.Invoke(isOn);
         Add(GeneralGraphics, "_optionGraphics", Steps, hasInfo: true);
-        Add(ScreenResolution, "_optionResolution", new("40 %", IsLiteral: true), new("50 %", IsLiteral: true), new("67 %", IsLiteral: true), new("100 %", IsLiteral: true));
+        Add(ScreenResolution, "_optionResolution", Percent(40), Percent(50), Percent(67), Percent(100));
         Add(RenderScale, "_optionRenderScale", new SwitchStateSlider(0.4f, 1.5f));
         Add(CameraFarClip, "_optionFarClip", "_farClipNear", "_farClipTown", "_farClipCity", "_farClipBay");
         Add(DetailingRange, "_optionDetail", new SwitchStateSlider(0.3f, 2));
@@ -48,6 +48,8 @@ public sealed class GraphicsSettingsView : Column
     }
 
     public void LoadShadows(bool isOn) => _shadows.SetSilently(isOn);
+
+    private static Choice Percent(int share) => new("_percentFormatted", Number: share);
 
     private void Add(EGraphicsSettingsButtonType item, string key, params Choice[] choices) => Add(item, key, choices, hasInfo: false);
 

@@ -8,7 +8,7 @@ public sealed class MainSettingsView : Column
     private readonly SwitchStateButtons _position = new([.. Enum.GetNames<ECameraPosition>().Select(static name => new Choice($"_cameraPosition{name}"))]);
     private readonly SwitchStateButtons _limit = new(new("30", IsLiteral: true), new("40", IsLiteral: true), new("60", IsLiteral: true), "_frameLimitUnlimited");
     private readonly SwitchStateSlider _distance = new(0, 1);
-    private readonly SwitchStateSlider _fov = new(MainSettingsService.MinFov, MainSettingsService.MaxFov, factor: 1, suffix: "°");
+    private readonly SwitchStateSlider _fov = new(MainSettingsService.MinFov, MainSettingsService.MaxFov, factor: 1, key: "_degreesFormatted");
     private readonly Switch _inverted = new();
     private readonly Switch _fullscreen = new();
 
