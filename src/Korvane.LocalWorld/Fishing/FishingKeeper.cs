@@ -19,6 +19,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Quests;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;
@@ -48,7 +49,7 @@ public sealed class FishingKeeper(
             if (possibility != EPossibility.Fishing || who is not WorldPlayer { Object: not null } player || player.Visit<Cast>().Zone is null)
                 return;
 
-            player.Visit<Cast>().End();
+            End(player);
             player.Get<NetworkFishingSystem>().Server.TargetStopFishing();
         };
         words.Add("spot", "spot 1: the fishing place of that number, with a licence and a rod", call =>
@@ -71,10 +72,11 @@ public sealed class FishingKeeper(
         }
 
         player.Visit<Cast>().Begin(zone!);
+        PresentStep.GiveWay(player, player.Visit<Cast>());
         fishing.Server.TargetSetCastRodState();
     }
 
-    public void CmdClearWaitMinigameSource(NetworkFishingSystem fishing, ClientConnection sender) => sender.Player().Visit<Cast>().End();
+    public void CmdClearWaitMinigameSource(NetworkFishingSystem fishing, ClientConnection sender) => End(sender.Player());
 
     public void CmdStartMinigame(NetworkFishingSystem fishing, uint zoneId, ClientConnection sender)
     {
@@ -90,12 +92,18 @@ public sealed class FishingKeeper(
             return;
 
         var isLanded = success && time.RealTime - cast.BiteTime >= Config.MinMinigameDuration;
-        cast.End();
+        End(player);
         if (isLanded)
             tasks.Detach(LandAsync(player, fish));
         else
             player.Notify(ENotificationType.Log, "_notificationsFishEscaped");
         WearRod(player);
+    }
+
+    private static void End(WorldPlayer player)
+    {
+        player.Visit<Cast>().End();
+        PresentStep.LeadAgain(player, player.Visit<Cast>());
     }
 
     private static ServerZoneData? FindZone(uint id) => Config.ZoneData.FirstOrDefault(data => data.Zone.Id == id);
@@ -126,7 +134,7 @@ public sealed class FishingKeeper(
         var level = skills.Of(player.Holder, ESkillType.Fishing).Level;
         if (FindRod(player) is not { } rod || _draw.SelectFishData(zone.FishData, Config.GetSkillLevelData(level), rod.Config) is not { } fish)
         {
-            cast.End();
+            End(player);
             fishing.Server.TargetStopFishing(); // the rod was sold meanwhile
             return;
         }

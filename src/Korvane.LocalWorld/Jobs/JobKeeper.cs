@@ -1,9 +1,11 @@
 using System.Numerics;
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.LocalWorld.Quests;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;
@@ -35,8 +37,13 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         });
     }
 
-    /// <summary>For those who try a job without the way.</summary>
-    public static void Expect(WorldPlayer player, Vector3? place) => player.Visit<NextStop>().Place = place;
+    /// <summary>The line on the map leads to the next stop of a job or a ride, until that is over.</summary>
+    /// <param name="what">As for <see cref="PresentStep.GiveWay"/>.</param>
+    public static void Lead(WorldPlayer player, object what, Vector3 place)
+    {
+        player.Visit<NextStop>().Place = place;
+        PresentStep.GiveWay(player, what, () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place));
+    }
 
     public void Add(Job job) => _jobs.Add(job.Type, (job, situations.Add(new($"job {job.Type}", "_jobAlready")
     {
@@ -78,11 +85,12 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         if (who is not WorldPlayer { Object: not null } player)
             return;
 
-        Expect(player, null);
+        player.Visit<NextStop>().Place = null;
         player.Get<NetworkJobsSystem>().Server.CurrentJobType = type;
         tell(player);
     }
 
+    /// <summary>For those who try a job without the way.</summary>
     private sealed class NextStop
     {
         public Vector3? Place { get; set; }

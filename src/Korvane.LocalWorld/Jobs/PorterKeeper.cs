@@ -65,7 +65,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         var shift = player.Visit<Shift>();
         (shift.Items, shift.KnowsWay) = (_items.PlaceItems(Port.ItemsIds, Port.StartPoints.Count), false);
         outfits.Wear(player, Uniform.Carry);
-        PresentStep.GiveWay(player);
+        PresentStep.GiveWay(player, this);
         player.Get<NetworkCarryJobsProvider>().Server.TargetStartJob(EJobType.Port);
         player.Notify(ENotificationType.Log, "_jobPortBegun");
     }
@@ -79,7 +79,7 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         if (player.State.Get<Earnings>().Money == 0) // else the wages say it
             player.Notify(ENotificationType.Log, "_jobPortEnded");
         Pay(player);
-        PresentStep.LeadAgain(player);
+        PresentStep.LeadAgain(player, this);
     }
 
     /// <summary>Also to those who seem to carry one: nobody tells us when they drop it.</summary>

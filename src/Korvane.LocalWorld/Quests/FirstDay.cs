@@ -37,6 +37,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
     private const ulong PiePrice = 25;
     private const double SecondsBetweenPies = 180; // for those who have neither pie nor money
     private const float Sunset = 17.5f / 24, Dusk = 18.5f / 24; // parts of a day, as the errand's words say
+    private const float WayToSunset = 3f / 24; // three minutes behind a wheel
     private const float AtLighthouse = 90; // metres
     private const float LookAround = 3; // seconds
 
@@ -118,6 +119,7 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         {
             IsDone = player => clock.DayPart is > Sunset and < Dusk && Vector2.Distance(player.Place, Places.Named("mark_1").Position) < AtLighthouse,
             Goal = _ => ArrivalAt("mark_1"),
+            IsOpen = () => clock.DayPart is > Sunset - WayToSunset and < Dusk,
             Ended = player => post.Write(player, VerasNumber, "_questSunset"),
         });
     }

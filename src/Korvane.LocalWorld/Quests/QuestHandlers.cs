@@ -87,16 +87,19 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
 
         step.Meanwhile?.Invoke(player);
         if (_seconds >= step.LeadsAfterSeconds)
-            Lead(step.Goal(player));
+            Lead(FindGoal());
     }
 
     /// <summary>The player has asked. False where no way leads at the moment.</summary>
     public bool TryLead()
     {
+        if (FindGoal() is not { } goal)
+            return false;
+
         _shownGoal = null;
-        player.Visit<PresentStep>().IsAside = false;
-        Lead(step.Goal(player));
-        return _shownGoal is not null;
+        player.Visit<PresentStep>().Ask();
+        Lead(goal);
+        return true;
     }
 
     /// <summary>Some other way has taken the place of this one, and is over.</summary>
@@ -110,6 +113,8 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
     private long Target => QuestTarget.Resolve(Quest, default) is var target and > 0 ? target : 1;
 
     private bool IsDone => step.IsDone?.Invoke(player) == true || (step.Counts is not null && MetricQuestMath.IsComplete(Deeds, Node.StartValue, Target));
+
+    private Vector3? FindGoal() => step.IsOpen() ? step.Goal(player) : null;
 
     private void Lead(Vector3? goal)
     {
@@ -130,32 +135,54 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
     }
 }
 
-/// <summary>What a player has to do now.</summary>
+/// <summary>
+/// What a player has to do now. There is only one line on the map: while jobs, calls or rides go on, it belongs to the one that
+/// has begun last, in whatever order the others end.
+/// </summary>
 internal sealed class PresentStep
 {
+    private readonly List<(object What, Action? Lead)> _others = [];
+    private bool _isAsked;
+
     public StepHandler? Handler { get; set; }
 
-    /// <summary>The player is led somewhere else at the moment. There is only one line on the map.</summary>
-    public bool IsAside { get; set; }
+    /// <summary>The player is led somewhere else at the moment.</summary>
+    public bool IsAside => _others.Count > 0 && !_isAsked;
 
-    /// <summary>For a call or a job that shows its own way, until <see cref="LeadAgain"/>.</summary>
-    public static void StepAside(WorldPlayer? player) => player?.Visit<PresentStep>().IsAside = true;
-
-    /// <summary>For a job that leads by signs of its own, among which the step's would be one too many.</summary>
-    public static void GiveWay(WorldPlayer player)
-    {
-        StepAside(player);
-        player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget();
-    }
-
-    /// <summary>The other way is over.</summary>
-    public static void LeadAgain(WorldPlayer? player)
+    /// <summary>Something else goes on now, until <see cref="LeadAgain"/>.</summary>
+    /// <param name="what">Itself, or who looks after it where nobody is in two of them.</param>
+    /// <param name="lead">Shows its way, now and after whatever comes between; null for signs of its own, among which the line's would be one too many.</param>
+    public static void GiveWay(WorldPlayer? player, object what, Action? lead = null)
     {
         if (player is not { Object: not null })
             return;
 
-        player.Visit<PresentStep>().IsAside = false;
+        var others = player.Visit<PresentStep>()._others;
+        others.RemoveAll(other => other.What == what);
+        others.Add((what, lead));
+        player.Visit<PresentStep>().Lead(player);
+    }
+
+    /// <summary>That is over.</summary>
+    public static void LeadAgain(WorldPlayer? player, object what)
+    {
+        if (player is not { Object: not null })
+            return;
+
+        player.Visit<PresentStep>()._others.RemoveAll(other => other.What == what);
+        player.Visit<PresentStep>().Lead(player);
+    }
+
+    /// <summary>The player wants to see the way of the step, whatever else goes on.</summary>
+    public void Ask() => _isAsked = true;
+
+    private void Lead(WorldPlayer player)
+    {
+        _isAsked = false;
         player.Get<INetworkQuestProvider>().RemoveQuestGpsTarget(); // that step may be over
-        player.Visit<PresentStep>().Handler?.LeadAgain();
+        if (_others is [.., var (_, lead)])
+            lead?.Invoke();
+        else
+            Handler?.LeadAgain();
     }
 }

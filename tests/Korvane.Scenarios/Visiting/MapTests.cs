@@ -180,6 +180,37 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_line_belongs_to_what_has_begun_last_in_whatever_order_the_rest_ends()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.RunUntil(() => Way() is not null);
+        var errand = Way();
+
+        visit.Say("job lorry");
+        visit.RunUntil(() => Way() is { } place && place != errand);
+        visit.Say("job porter");
+        visit.Run(1);
+        Assert.Null(Way()); // the port has signs of its own
+
+        visit.Say("job lorry");
+        visit.RunUntil(() => Way() is not null);
+        var lorry = Way();
+        Assert.NotEqual(errand, lorry);
+        visit.Say("field");
+        visit.RunUntil(() => Way() != lorry);
+        visit.Run(1);
+        Assert.NotEqual(errand, Way());
+
+        visit.Say("job lorry");
+        visit.RunUntil(() => Way() is { } place && Vector3.Distance(place, lorry!.Value) < 100);
+        visit.Say("shock 1"); // whoever falls drives no more
+        visit.RunUntil(() => Way() == errand);
+
+        Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
+    }
+
+    [Fact]
     public void The_last_corner_before_a_goal_can_be_seen_on_the_small_map()
     {
         const float Signs = 26; // canvas units that the player and the flag cover of the line

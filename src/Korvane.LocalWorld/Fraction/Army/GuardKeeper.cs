@@ -46,7 +46,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
             return;
 
         _watches[soldier] = null;
-        PresentStep.GiveWay(soldier);
+        PresentStep.GiveWay(soldier, this);
         soldier.Notify(ENotificationType.Log, "_guardAsked");
         provider.Server.TargetRequestGuardPoint();
     }
@@ -127,7 +127,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         var provider = soldier.Get<NetworkArmyFractionProvider>().Server;
         (provider.GuardRequested, provider.OnGuard) = (false, false);
         provider.TargetStopGuard(reason);
-        PresentStep.LeadAgain(soldier);
+        PresentStep.LeadAgain(soldier, this);
         if (reason == EGuardStopReason.Completed)
             tasks.Detach(PayAsync(soldier));
     }

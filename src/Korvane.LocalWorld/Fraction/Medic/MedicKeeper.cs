@@ -81,16 +81,13 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
 
     public void SendCallsChanged(NetworkMedicFractionProvider provider) => provider.Server.TargetCallsChanged();
 
-    public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position)
-    {
-        PresentStep.StepAside(players.FindObject(provider.NetId));
-        provider.Server.TargetSetCallTarget(position);
-    }
+    public void SetCallTarget(NetworkMedicFractionProvider provider, Vector3 position) =>
+        PresentStep.GiveWay(players.FindObject(provider.NetId), this, () => provider.Server.TargetSetCallTarget(position));
 
     public void RemoveCallTarget(NetworkMedicFractionProvider provider)
     {
         provider.Server.TargetRemoveCallTarget();
-        PresentStep.LeadAgain(players.FindObject(provider.NetId));
+        PresentStep.LeadAgain(players.FindObject(provider.NetId), this);
     }
 
     private Refusal? Check(WorldPlayer medic, EPossibility needed) =>

@@ -185,16 +185,13 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     public void SetRemovableLicenses(NetworkPoliceFractionProvider provider, IPlayer citizen, ELicense[] licenses) =>
         provider.Server.TargetSetRemovableLicenses(citizen.NetworkIdentity.NetId, licenses);
 
-    public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position)
-    {
-        PresentStep.StepAside(players.FindObject(provider.NetId));
-        provider.Server.TargetSetCallTarget(position);
-    }
+    public void SetCallTarget(NetworkPoliceFractionProvider provider, Vector3 position) =>
+        PresentStep.GiveWay(players.FindObject(provider.NetId), this, () => provider.Server.TargetSetCallTarget(position));
 
     public void RemoveCallTarget(NetworkPoliceFractionProvider provider)
     {
         provider.Server.TargetRemoveCallTarget();
-        PresentStep.LeadAgain(players.FindObject(provider.NetId));
+        PresentStep.LeadAgain(players.FindObject(provider.NetId), this);
     }
 
     private static void OnDuty(ClientConnection sender, Action<WorldPlayer> act)

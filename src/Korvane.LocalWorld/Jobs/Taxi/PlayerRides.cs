@@ -87,10 +87,12 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
     private async Task DriveAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Ride ride)
     {
         var goal = ride.Goal;
-        JobKeeper.Expect(driver, goal.Road);
-        PresentStep.StepAside(guest);
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
+        {
+            JobKeeper.Lead(player, fare, goal.Road);
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
+        }
+
         var (hasArrived, here) = (false, driver.Position);
         try
         {
@@ -108,7 +110,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
                     player.Get<NetworkTaxiJobProvider>().Server.TargetStopRide();
             }
 
-            PresentStep.LeadAgain(guest); // the driver's turn comes when the call is over
+            PresentStep.LeadAgain(guest, fare); // the driver's turn comes when the call is over
 
             tasks.Detach(PayAsync(driver, guest, hasArrived ? ride.Price : TaxiFares.ForPart(ride.Price, fare.Call.Kerb.Road, here, goal.Road), ride.Pocket));
         }

@@ -71,8 +71,6 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
         }
 
         calls.Close(call); // before the answer, or the driver would take it for a guest who has gone
-        JobKeeper.Expect(driver, call.Kerb.Road);
-        PresentStep.StepAside(driver);
         provider.Server.TargetApplyCall(true, call.Data);
         tasks.Detach(ServeAsync(driver, call));
     }
@@ -98,8 +96,9 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
         fare.Ended += () =>
         {
             driver.Visit<Shift>().Fare = null;
-            PresentStep.LeadAgain(driver);
+            PresentStep.LeadAgain(driver, fare);
         };
+        JobKeeper.Lead(driver, fare, call.Kerb.Road);
         await (call.Caller is { } caller ? friends.ServeAsync(driver, caller, fare) : residents.ServeAsync(driver, fare));
     }
 

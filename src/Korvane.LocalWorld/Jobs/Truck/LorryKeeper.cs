@@ -82,7 +82,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         try
         {
             driver.Notify(ENotificationType.Log, "_truckBegun");
-            Lead(driver, lorry.Position - Vector3.Transform(Vector3.UnitX, place.Rotation) * BesideDoor);
+            JobKeeper.Lead(driver, lorry, lorry.Position - Vector3.Transform(Vector3.UnitX, place.Rotation) * BesideDoor);
             await tasks.Until(() => seating.DrivenBy(driver) == lorry, token: end.Token);
             while (true)
             {
@@ -95,7 +95,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         catch (OperationCanceledException)
         {
             if (driver.Object is not null)
-                Clear(driver, provider);
+                Clear(driver, provider, lorry);
         }
         finally
         {
@@ -110,7 +110,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     {
         Vector3[] stores = [.. Places.All.Where(static place => place.Kind == "store").Select(place => kerbs.Near(place.Position).Road)];
         // The map names all four without more marks.
-        Lead(driver, stores.MinBy(store => Vector3.DistanceSquared(store, lorry.Position)));
+        JobKeeper.Lead(driver, lorry, stores.MinBy(store => Vector3.DistanceSquared(store, lorry.Position)));
         driver.Notify(ENotificationType.Log, "_truckToStore");
         while (true)
         {
@@ -146,7 +146,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     {
         var goal = _orders.GoalOf(order.BusinessId).Road;
         provider.Server.TargetStartRide(goal);
-        Lead(driver, goal);
+        JobKeeper.Lead(driver, lorry, goal);
         await tasks.Until(() => StandsAt(driver, lorry, goal), token: token);
         provider.Server.TargetStopRide();
         var wage = wages.Earn(driver, PaidWork.Lorry, order.Money);
@@ -181,19 +181,11 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         vehicles.Remove(lorry);
     }
 
-    private static void Lead(WorldPlayer driver, Vector3 place)
-    {
-        JobKeeper.Expect(driver, place);
-        PresentStep.StepAside(driver);
-        driver.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place);
-    }
-
-    private static void Clear(WorldPlayer driver, NetworkTruckJobProvider provider)
+    private static void Clear(WorldPlayer driver, NetworkTruckJobProvider provider, WorldVehicle lorry)
     {
         provider.Server.TargetStopLoadingProgress();
         provider.Server.TargetStopRide();
-        driver.Get<NetworkCommonProvider>().Server.TargetRemoveNavigationMarkerPath();
-        PresentStep.LeadAgain(driver);
+        PresentStep.LeadAgain(driver, lorry);
         driver.Notify(ENotificationType.Log, "_truckEnded");
     }
 
