@@ -63,7 +63,7 @@ public sealed class CharacterCustomizationContent : FeatureContent
     [
         Categories,
         new FittingRoomServiceConfig { FittingRoomReference = AssetKeys.Of(FittingRoom) },
-        new AppearanceServiceConfig { Wardrobe = Newcomers.Room.Wardrobe },
+        new AppearanceServiceConfig { Wardrobe = Newcomers.Room.Wardrobe, Price = ClothesTable.FacePrice },
     ];
 
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery =>
@@ -74,6 +74,7 @@ public sealed class CharacterCustomizationContent : FeatureContent
         {
             var faces = Newcomers.Room.Wardrobe.Config[EGender.Female].Outfits[EGeometry.Head].Elements;
             view.Fill(faces, faces[1], skin: 2, ItemIcons.PaintAsync);
+            view.ShowPrice(ClothesTable.FacePrice);
         }))),
     ];
 

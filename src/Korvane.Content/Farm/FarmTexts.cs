@@ -11,6 +11,7 @@ internal static class FarmTexts
         new("_offerWater", "Water", "Полить"),
         new("_offerHarvest", "Pick", "Собрать"),
         new("_farmOccupied", "<color=#FFB84D>Field {0}: rented</color>", "<color=#FFB84D>Поле {0}: сдано</color>"),
+        new("_farmOwn", "<color=#4CC38A>Field {0}: yours</color>", "<color=#4CC38A>Поле {0}: ваше</color>"),
         new("_farmVacant", "<color=#4CC38A>Field {0}: free</color>", "<color=#4CC38A>Поле {0}: свободно</color>"),
         new("_farmCrops", "What shall it be?", "Что посадим?"),
         new("_fractionPlayerLevel", "Farming level {0}", "Уровень фермерства: {0}"),

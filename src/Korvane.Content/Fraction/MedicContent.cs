@@ -22,7 +22,7 @@ public sealed class MedicContent : FeatureContent
         new("_medicNeedsDuty", "Medics on duty do this. Begin your shift first.", "Это делают врачи на смене. Сначала начните смену."),
         new("_medicCallOver", "This call is over. Take another.", "Этот вызов уже закрыт. Возьмите другой."),
         new("_medicCallTaken", "Somebody else is on the way. Take another call.", "Туда уже едут. Возьмите другой вызов."),
-        new("_medicCalled", "Somebody needs a medic. \"Who needs help\" says where.", "Кому-то нужен врач. Где именно, скажут «Вызовы»."),
+        new("_medicCalled", "Somebody needs a medic. Press Tab: “Who needs help” says where.", "Кому-то нужен врач. Нажмите Tab: где именно, скажут «Вызовы»."),
         new("_medicNotComing", "Your call for a medic is over. If you still need one, call again.", "Ваш вызов врача закрыт. Если врач ещё нужен, позвоните снова."),
         new("_medicComing", "A medic is on the way to you.", "Врач уже едет к вам."),
         new("_medicHeard", "The medics see your call. Stay where you are.", "Врачи видят ваш вызов. Оставайтесь на месте."),

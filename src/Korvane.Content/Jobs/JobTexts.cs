@@ -66,7 +66,10 @@ internal static class JobTexts
         new("_taxiNoDeal", "No deal. The guest walks.", "Не договорились. Клиент идёт пешком."),
         new("_taxiPaid", "The ride has brought {0}.", "За поездку: {0}."),
         new("_taxiYouPaid", "You've paid {0} for the ride.", "Вы заплатили за поездку {0}."),
+        new("_taxiPaidPremium", "The ride has brought {0}, {2} of it thanks to premium.", "За поездку: {0}. Из них за премиум: {2}."),
         new("_taxiPaidTip", "{0} for the ride, and {1} because you listened.", "За поездку {0} и ещё {1} за то, что слушали."),
+        new("_taxiPaidTipPremium", "{0} for the ride, and {1} because you listened. {2} of it came from premium.",
+            "За поездку {0} и ещё {1} за то, что слушали. Из них за премиум: {2}."),
 
         new("_truckOrders", "Who gets the tomatoes?", "Кому везём помидоры?"),
         new("_truckOther", "Another one", "Другой заказ"),

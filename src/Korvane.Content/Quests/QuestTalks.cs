@@ -9,7 +9,7 @@ namespace Korvane.Content.Quests;
 public static class QuestTalks
 {
     private const uint Vera = 1, Toby = 2, Mabel = 5;
-    private const string Listen = "listen";
+    private const string Listen = "listen", Sit = "sit";
 
     /// <summary>Stands nowhere, and writes.</summary>
     public const uint Uncle = 21;
@@ -42,7 +42,10 @@ public static class QuestTalks
             new Answer("_questShiftMoney") { IsHead = true, ChildDialog = Go("_questShiftBank", "_questOnMyWay") })),
         new(Vera, At("door"), Go("_questSoupDoor", "_questOnMyWay")),
         new(Vera, At("soup"), new("_questSoup",
-            new Answer("_questSoupLate") { IsHead = true, ChildDialog = Go("_questSoupSit", "_questSoupThanks") })),
+            new Answer("_questSoupLate") { IsHead = true, ChildDialog = new("_questSoupSit", End("_questSoupThanks") with { AnswerId = Sit }) { IsBackHided = true } }))
+        {
+            Actions = new Dictionary<string, BaseNpcActionAsset> { [Sit] = new ListenActionAsset() },
+        },
         .. Guests.Skip(1).Select(static guest => new HostTalk(guest, At($"guest {guest}"), Go($"_questGuest{guest}", "_questGuestThanks"))),
     ];
 

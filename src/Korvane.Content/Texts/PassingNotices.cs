@@ -17,6 +17,7 @@ public static class PassingNotices
         ["_rentWillEnd", "_notificationsRentEnded"],
         ["_taxiComes", "_taxiThere", "_mapSetPoint", "_taxiLeft", "_taxiGoneWithout"],
         ["_taxiGone"],
+        ["_taxiRide", "_taxiRideOver", "_taxiPaid", "_taxiPaidPremium", "_taxiPaidTip", "_taxiPaidTipPremium", "_taxiYouPaid"],
         ["_jobPortSlow"],
         ["_truckStay"],
         ["_phoneSaid"],

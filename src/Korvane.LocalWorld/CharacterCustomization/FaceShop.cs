@@ -70,7 +70,7 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
     private static void Open(WorldPlayer player, NetworkNpc npc)
     {
         player.Visit<AtBarber>().Npc = npc;
-        player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(npc.Id);
+        player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(IsPaid(player) ? 0 : npc.Id);
     }
 
     private static Step SetPaid(WorldPlayer player, bool isPaid) => new(player.Holder, Holder.City, () => () => player.State.Get<FaceVoucher>().IsPaid = !isPaid, static () => null, () =>

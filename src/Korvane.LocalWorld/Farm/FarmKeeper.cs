@@ -22,6 +22,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Minigames;
 using Korvane.LocalWorld.NPC;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -137,9 +138,10 @@ public sealed class FarmKeeper(
             return busy;
         }
 
+        field.Network.Server.TargetFieldRented(player.Connection, field.Index);
         player.Notify(ENotificationType.Success, "_farmRented", field.Number);
-        if (player.CheckReach(field.Sign, WayWorthShowing) is not null)
-            player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(field.Sign);
+        PresentStep.GiveWay(player, _work[player], player.CheckReach(field.Sign, WayWorthShowing) is null ? null
+            : () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(field.Sign));
         AskWhatToPlant(player, _work[player]);
         return null;
     }
@@ -163,6 +165,11 @@ public sealed class FarmKeeper(
 
         who.Get<NetworkCommonProvider>().Server.WorkData = default;
         who.Notify(ENotificationType.Log, "_farmOver");
+        if (who is WorldPlayer player)
+        {
+            work.Field.Network.Server.TargetFieldRented(player.Connection, -1);
+            PresentStep.LeadAgain(player, work);
+        }
     }
 
     private void AskWhatToPlant(WorldPlayer player, FarmWork work)

@@ -48,7 +48,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
 
     private static Refusal? Check(WorldVehicle vehicle, Place station, EVehicleFuelType type) =>
         vehicle.MetresTo(new(station.Position.X, vehicle.Position.Y, station.Position.Y)) > Reach ? new("_tooFarAway") // it has rolled on
-        : vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !CarTable.Charges(station)) ? new("_notificationsWrongFuel")
+        : vehicle.Config.Parameters.FuelType != type || (type == EVehicleFuelType.Electric && !station.HasPlugs) ? new("_notificationsWrongFuel")
         : null;
 
     /// <summary>The state pays for its own vehicles, no gang does.</summary>

@@ -54,7 +54,7 @@ public sealed class PumpTests : IDisposable
         _city.Enter(1);
         _city.Say(money);
         var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
-        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && CarTable.Charges(business.Place));
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && business.Place.HasPlugs);
         var car = DriveUp(player, station, Fennel);
 
         Assert.True(Fill(player, station, EVehicleFuelType.Electric, int.MaxValue));
@@ -70,7 +70,7 @@ public sealed class PumpTests : IDisposable
         var notices = _city.Enter(1).HearNotices();
         _city.Say("money 500");
         var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
-        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && CarTable.Charges(business.Place));
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station" && business.Place.HasPlugs);
         using (_city.World.Host.Enter())
         {
             var car = DriveUp(player, station, Fennel);

@@ -216,11 +216,13 @@ public sealed class FirstDayTests : IDisposable
     [Theory]
     [InlineData("first_day/arrival/vera", "_questWay")]
     [InlineData("first_day/arrival/outfit", "_questNoWay", Label = "it is in this room")]
-    [InlineData("lighthouse", "_questWay")]
-    public void A_way_leads_out_of_a_room_too(string step, string expected)
+    [InlineData("lighthouse", "_questWay", 0.7f)]
+    [InlineData("lighthouse", "_quest_lighthouseInfo", 0.5f, Label = "the words say when")]
+    public void A_way_leads_out_of_a_room_too(string step, string expected, float time = 0.5f)
     {
         var ada = _city.Enter(1);
         var heard = ada.HearNotices();
+        _city.Say(FormattableString.Invariant($"time {time}"));
         _city.Say($"quest {step.Split('/')[^1]}");
         _city.Say("enter cafe_1");
         _city.Run(1);
@@ -253,6 +255,9 @@ public sealed class FirstDayTests : IDisposable
         ada.Client.LocalPlayer.Transform.Position = middle;
         _city.RunUntil(() => Find(8) is not null);
         SpeakTo(first);
+        _city.Run(1);
+        Assert.Equal("first_day/harbour/soup", StepOf(ada)); // she hasn't finished
+        talks.RequestAction(1, "sit");
         _city.RunUntil(() => StepOf(ada) == "lighthouse");
         SpeakTo(8);
         Assert.Equal(["first_day door", "first_day soup", "first_day guest 8"], heard.Where(static dialog => dialog.Length > 0));

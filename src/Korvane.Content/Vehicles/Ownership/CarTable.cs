@@ -24,9 +24,6 @@ public static class CarTable
     /// <summary>The garage gives its places away, the others let them.</summary>
     public static bool IsForRent(Place parking) => parking.Kind == "parking";
 
-    /// <summary>A petrol station that says so in its name has plugs as well.</summary>
-    public static bool Charges(Place station) => station.Name.EndsWith("+ Charging", StringComparison.Ordinal);
-
     /// <summary>Empty where no vehicles are sold.</summary>
     public static VehicleShopStockData[] StockOf(Place dealer) => dealer.Kind != "cars" ? [] :
     [

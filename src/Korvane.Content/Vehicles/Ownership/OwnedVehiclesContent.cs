@@ -66,7 +66,7 @@ public sealed class OwnedVehiclesContent : FeatureContent
             FuelTypeGroups =
             [
                 new(EVehicleFuelType.Gas, [.. Stations.Select(static station => station.Id)]),
-                new(EVehicleFuelType.Electric, [.. Stations.Where(CarTable.Charges).Select(static station => station.Id)]),
+                new(EVehicleFuelType.Electric, [.. Stations.Where(static station => station.HasPlugs).Select(static station => station.Id)]),
             ],
         },
     ];

@@ -7,7 +7,7 @@ namespace Korvane.Game.Core.Farm;
 
 public sealed record FarmServiceConfig
 {
-    public RentablePointsLabelData RentablePointsLabelData { get; init; } = new(-0.6f, "_farmOccupied", "_farmVacant");
+    public RentablePointsLabelData RentablePointsLabelData { get; init; } = new(-0.6f, "_farmOccupied", "_farmVacant", "_farmOwn");
 }
 
 /// <summary>
@@ -19,6 +19,7 @@ public sealed class FarmService(RentablePointsLabelPresenter labelPresenter, Far
 {
     private readonly Dictionary<string, NetworkFarm> _networkFarmsMap = [];
     private readonly HashSet<string> _activeFarmIds = [];
+    private (string Farm, int Field)? _own; // null while this player rents none
 
     public event Action<NetworkFarm>? FarmActivated;
     public event Action<NetworkFarm>? FarmDeactivated;
@@ -29,6 +30,7 @@ public sealed class FarmService(RentablePointsLabelPresenter labelPresenter, Far
     {
         presence.FarmEntered += TryActivate;
         presence.FarmExited += OnFarmExited;
+        labelPresenter.IsOwn = (farm, field) => _own == (farm, field);
     }
 
     public void Initialize() => labelPresenter.SetData(config.Value.RentablePointsLabelData);
@@ -49,6 +51,13 @@ public sealed class FarmService(RentablePointsLabelPresenter labelPresenter, Far
     {
         Deactivate(farm);
         _networkFarmsMap.Remove(farm.Id);
+    }
+
+    /// <param name="field">Null for none any more.</param>
+    public void SetOwnField(NetworkFarm farm, int? field)
+    {
+        _own = field is { } index ? (farm.Id, index) : null;
+        labelPresenter.ShowAll();
     }
 
     /// <summary>False for what is no plant of any farm.</summary>

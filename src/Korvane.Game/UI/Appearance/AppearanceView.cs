@@ -15,6 +15,7 @@ public sealed class AppearanceView : BaseView
 
     private readonly ClothesOptions _options = ClothesOptions.ForFaces();
     private readonly Button _submitButton;
+    private readonly PriceTag _price = new();
     private IReadOnlyList<ClothesInventoryItemConfig> _faces = [];
     private ClothesInventoryItemConfig? _initialFace;
     private uint _skin;
@@ -36,6 +37,7 @@ public sealed class AppearanceView : BaseView
             },
             new Label("_looksFaceText") { Color = Palette.Dim, Wraps = true },
             _options,
+            new Row(justify: Justify.Center) { _price },
             _submitButton,
         }.Painted(Surfaces.Glass).Sized(PanelWidth).At(Place.Left(Pieces.Edge));
         Content.Object.Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: Pieces.Edge + PanelWidth));
@@ -56,6 +58,13 @@ public sealed class AppearanceView : BaseView
     {
         (_faces, _initialFace, _skin, _pictures) = (faces, worn, skin, pictures);
         Mark(worn);
+    }
+
+    /// <param name="dollars">0 for what costs nothing any more.</param>
+    public void ShowPrice(uint dollars)
+    {
+        _price.Show(dollars);
+        _price.Visible = dollars > 0;
     }
 
     private void Choose(ClothesInventoryItemConfig face)

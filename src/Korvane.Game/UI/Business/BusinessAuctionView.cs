@@ -12,7 +12,8 @@ namespace Korvane.Game.UI.Business;
 public sealed class BusinessAuctionView : BaseView
 {
     private readonly Column _lots = new(gap: 8), _bids = new(gap: 6);
-    private readonly Label _name = new() { Role = TextRole.Title, Wraps = true }, _terms = new() { Role = TextRole.Caption, Wraps = true }, _earns = new() { Role = TextRole.Caption, Wraps = true };
+    private readonly Label _name = new() { Role = TextRole.Title, Wraps = true }, _terms = new() { Role = TextRole.Caption, Wraps = true }, _earns = new() { Role = TextRole.Caption, Wraps = true },
+        _stays = new("_auctionBestStays", TextRole.Caption) { Wraps = true };
     private readonly FactRow _start = new("_auctionStart"), _least = new("_auctionLeast"), _commission = new("_auctionCommission"), _own = new("_auctionOwn"), _leftRow;
     private readonly Countdown _left = new();
     private readonly TextInput _amount = new("_cashAmount", InputContent.Integer);
@@ -33,7 +34,7 @@ public sealed class BusinessAuctionView : BaseView
         _buy = new Button("_auctionBid", OpenBuyPopup, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" };
         _facts = new Column(gap: 14)
         {
-            new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _earns, _terms }.Painted(Surfaces.Card),
+            new Column(gap: 10, padding: 16) { _start, _least, _commission, _leftRow, _own, _stays, _earns, _terms }.Painted(Surfaces.Card),
             new ScrollView { _bids }.Sized(height: 130),
             new Row(gap: 10) { new Button("_realtorBack", () => SwitchDetails(false)).Growing(), _remove.Growing(), _buy.Growing() },
         };
@@ -138,7 +139,8 @@ public sealed class BusinessAuctionView : BaseView
         BusinessOwnerView.ShowProfit(_earns, lot.StartPrice);
         _terms.SetKey("_businessTerms", lot.LeaseDays, lot.EmptySupplyDaysToSeize, lot.OfflineDaysToSeize);
         _left.Until(_loadedAt + lot.RemainingTime);
-        (_own.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, lot.IsTradingActive && lot.OwnBetAmount > 0);
+        var isBest = lot.OwnBetAmount > 0 && !(lot.Bets ?? []).Any(bid => bid.Amount > lot.OwnBetAmount);
+        (_own.Visible, _stays.Visible, _remove.Visible) = (lot.OwnBetAmount > 0, isBest, lot.IsTradingActive && lot.OwnBetAmount > 0 && !isBest);
         (_buy.Visible, _leftRow.Visible) = (lot.IsTradingActive, lot.IsTradingActive);
         _bids.Object.DestroyChildren();
         foreach (var bid in lot.Bets ?? [])

@@ -4,7 +4,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.NPC;
 
-/// <summary>What the player can answer, with the number that says it. Escape says what only ends the talk.</summary>
+/// <summary>What the player can answer, with the number that says it. Escape says what ends the talk.</summary>
 internal sealed class AnswerButton : TalkButton
 {
     private const int Keys = 9;
@@ -14,7 +14,7 @@ internal sealed class AnswerButton : TalkButton
     public AnswerButton(Answer answer, int number, System.Action choose) : base("", choose)
     {
         (IsHead, Justify) = (answer.IsHead, Justify.Start);
-        ActionShortcut = answer is { IsExit: true, AnswerId.Length: 0 } ? "UI/Cancel" : null;
+        ActionShortcut = answer.IsExit ? "UI/Cancel" : null;
         if (number <= Keys)
         {
             Shortcut = $"{number}";

@@ -113,25 +113,31 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     {
         while (await guests.AskWhereAsync(guest, CancellationToken.None) is { } goal && guests.SitsIn(guest, car))
         {
-            if (!await TryPayAsync(guest, car, TaxiFares.OfCity(from.Road, goal.Road)))
+            var price = TaxiFares.OfCity(from.Road, goal.Road);
+            if (await TryPayAsync(guest, car, price) is not { } pocket)
                 continue;
 
-            await RideAsync(guest, goal);
+            if (!await RideAsync(guest, goal))
+                await deals.CloseAsync(new(guest.Holder, Verb.Earned, "taxi", Money: (long)price), purses.Pay(Holder.City, guest.Holder, price, pocket));
             return true;
         }
 
         return false;
     }
 
-    private async Task<bool> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
+    /// <returns>Out of which pocket; null when they haven't paid.</returns>
+    private async Task<EBalanceType?> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
         await guests.AgreeAsync(guest, price) is { } pocket && guests.SitsIn(guest, car)
-            && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success;
+            && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
+            ? pocket : null;
 
-    private async Task RideAsync(WorldPlayer guest, Kerb goal)
+    /// <returns>False when they have left the city on the way, and will come back to where they got in.</returns>
+    private async Task<bool> RideAsync(WorldPlayer guest, Kerb goal)
     {
         var hasArrived = false;
         travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
         await tasks.Until(() => hasArrived || guest.Object is null);
+        return hasArrived;
     }
 
     /// <summary>One taxi for each.</summary>

@@ -137,9 +137,16 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
         if (!await wages.PayAsync(wage, new(driver.Holder, Verb.Carried, "guest", At: "taxi_1")))
             return;
 
-        if (tip > 0 && wage.Less is null)
-            driver.Notify(ENotificationType.Success, "_taxiPaidTip", MoneyFormatter.Format(ride), MoneyFormatter.Format(extra));
-        else
+        var premium = ride + extra - price - tip;
+        if (wage.Less is not null)
             wage.Tell("_taxiPaid");
+        else
+            driver.Notify(ENotificationType.Success, (extra > 0, premium > 0) switch
+            {
+                (true, true) => "_taxiPaidTipPremium",
+                (true, false) => "_taxiPaidTip",
+                (false, true) => "_taxiPaidPremium",
+                _ => "_taxiPaid",
+            }, MoneyFormatter.Format(ride), MoneyFormatter.Format(extra), MoneyFormatter.Format(premium));
     }
 }

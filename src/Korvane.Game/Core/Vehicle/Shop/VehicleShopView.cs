@@ -16,6 +16,7 @@ public readonly record struct VehicleShopItemViewData(uint Id, string Name);
 public sealed class VehicleShopView : BaseView
 {
     private const float TimedSpeed = 100; // km/h, which scooters never reach
+    private const float MostCells = 60; // half as many again as any boot has, so that its bar isn't full
 
     private static readonly Color ForKv = new(0.976f, 0.831f, 0.137f); // of the chosen model
 
@@ -113,7 +114,7 @@ public sealed class VehicleShopView : BaseView
         _acceleration.Show(shares.AccelerationTime, "_secFormatted", facts.AccelerationTime);
         _consumption.Show(shares.FuelConsumption, facts.FuelType == EVehicleFuelType.Electric ? "_percentFormatted" : "_lFormatted", facts.FuelConsumption);
         _capacity.Show(shares.InventoryCapacity, "_kgFormatted", facts.InventoryCapacity);
-        _capacityCount.Show(shares.InventoryCellsCount, "_pcsFormatted", facts.InventoryCellsCount);
+        _capacityCount.Show(Math.Min(1, facts.InventoryCellsCount / MostCells), "_pcsFormatted", facts.InventoryCellsCount);
         _seatsCount.Show(shares.SeatsCount, "_pcsFormatted", facts.SeatsCount);
     }
 

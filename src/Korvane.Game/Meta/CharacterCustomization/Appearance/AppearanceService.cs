@@ -26,6 +26,7 @@ public sealed class AppearanceService(
     private ClothesInventoryItemConfig? _selectedFace; // null while the player has none that the game knows
     private bool _isVisiting, _isSubmitting;
     private int _visits;
+    private uint _price; // 0 once it is paid
 
     public override void OnScopeStart()
     {
@@ -49,6 +50,7 @@ public sealed class AppearanceService(
         view.ExitRequested += Screen.Hide;
         view.RotationRequested += preview.Rotate;
         view.Fill(config.Value.Wardrobe.Config[fitting.Gender].Outfits[EGeometry.Head].Elements, _selectedFace, skin, PicturesFor(worn));
+        view.ShowPrice(_price);
         fitting.Enter(() =>
         {
             Dress();
@@ -67,9 +69,10 @@ public sealed class AppearanceService(
         Leave();
     }
 
+    /// <param name="npcId">0 for those who have paid already.</param>
     private void Enter(uint npcId)
     {
-        _isVisiting = true;
+        (_isVisiting, _price) = (true, npcId == 0 ? 0 : config.Value.Price);
         _visits++;
         Screen.Show();
     }

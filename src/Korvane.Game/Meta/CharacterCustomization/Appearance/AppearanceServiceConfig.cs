@@ -6,4 +6,7 @@ public sealed record AppearanceServiceConfig
 {
     /// <summary>Its faces are on offer.</summary>
     public ShopOutfitConfig Wardrobe { get; init; } = new();
+
+    /// <summary>Dollars, for whoever comes to a barber.</summary>
+    public uint Price { get; init; }
 }

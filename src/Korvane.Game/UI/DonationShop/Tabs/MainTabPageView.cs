@@ -3,7 +3,7 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.DonationShop.Tabs;
 
-/// <summary>What the shop has, each with a way there, and what it will never have.</summary>
+/// <summary>What the shop has, each with a way there, and what KV are for.</summary>
 public sealed class MainTabPageView : DonationTabPageView
 {
     public MainTabPageView() => Add(new Column(gap: 20, justify: Justify.Center)

@@ -93,7 +93,10 @@ public sealed class SaleShopPresenter(
     private void ChooseAmount(uint itemId)
     {
         _selectedItemId = itemId;
-        _chooser.Show();
+        if (Array.Find(_buyer.Items ?? [], item => item.Id == itemId).Count == 1)
+            Sell(1);
+        else
+            _chooser.Show();
     }
 
     private void OnChooserReady()
