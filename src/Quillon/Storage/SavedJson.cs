@@ -30,7 +30,7 @@ public static class SavedJson
     }
 
     /// <summary>There is a save, or the one before it, whether they can be read or not.</summary>
-    public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
+    public static bool Exists(string path) => Path.Exists(path) || Path.Exists(path + Before);
 
     /// <summary>Null when there is none, or no readable one. What is damaged is kept, see <see cref="KeepBroken"/>.</summary>
     /// <param name="newestForm">That this build can read, for saves with a <see cref="SavedForm"/>.</param>
@@ -38,6 +38,12 @@ public static class SavedJson
     /// <exception cref="NewerSaveException">A newer build has to read it.</exception>
     public static T? Read<T>(string path, int newestForm = int.MaxValue) where T : class
     {
+        foreach (var place in (string[])[path, path + Before])
+        {
+            if (IsNoFile(place)) // else nothing could ever be saved there
+                Log.Warning($"{place} is no file, and was kept as {Path.GetFileName(KeepBroken(place))}");
+        }
+
         if (ReadLate<T>(path, newestForm) is { } late)
             return late;
         if (!Exists(path))
@@ -68,18 +74,23 @@ public static class SavedJson
     /// <returns>Where it is now; null if there was none.</returns>
     public static string? KeepBroken(string path, bool isStillNeeded = false)
     {
-        if (!File.Exists(path))
+        if (!Path.Exists(path))
             return null;
 
         var kept = $"{path}.broken";
-        for (var number = 2; File.Exists(kept); number++)
+        for (var number = 2; Path.Exists(kept); number++)
             kept = $"{path}.broken-{number}";
         if (isStillNeeded)
             File.Copy(path, kept);
+        else if (Directory.Exists(path))
+            Directory.Move(path, kept);
         else
             PatientFile.Replace(path, kept);
         return kept;
     }
+
+    /// <summary>A folder of that name, or a link that leads nowhere.</summary>
+    private static bool IsNoFile(string path) => Directory.Exists(path) || (File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { Exists: false });
 
     /// <summary>What never got to its place is always newer, since each save begins there.</summary>
     private static T? ReadLate<T>(string path, int newestForm) where T : class

@@ -36,7 +36,9 @@ public sealed class AccidentTests : IDisposable
     [InlineData(3, Save + " empty")]
     [InlineData(3, Save + " cut")]
     [InlineData(3, Save + " misspelt")]
+    [InlineData(3, Save + " folder")]
     [InlineData(3, Before + " gone")]
+    [InlineData(3, Before + " folder")]
     [InlineData(3, Before + " cut")]
     [InlineData(3, Save + " old", LastChanges + " old", Label = "written before saves had the number of their form")]
     [InlineData(3, LastChanges + " torn", Label = "killed while it wrote")]
@@ -44,6 +46,7 @@ public sealed class AccidentTests : IDisposable
     [InlineData(1, Save + " gone", SomeChanges + " gone", LastChanges + " gone")]
     [InlineData(null, Save + " cut", Before + " empty")]
     [InlineData(null, Save + " gone", Before + " gone")]
+    [InlineData(null, Save + " folder", Before + " gone", SomeChanges + " gone", LastChanges + " gone")]
     [InlineData(null, Save + " gone", Before + " cut", SomeChanges + " gone", LastChanges + " gone")]
     public void Nothing_is_lost_that_some_file_still_holds(int? coins, params string[] accidents)
     {
@@ -105,7 +108,9 @@ public sealed class AccidentTests : IDisposable
         {
             var (path, text) = (PathOf(accident.Split(' ')[0]), File.ReadAllText(PathOf(accident.Split(' ')[0])));
             File.Delete(path);
-            if (accident.Split(' ')[1] is var what and not "gone")
+            if (accident.EndsWith("folder", StringComparison.Ordinal))
+                Directory.CreateDirectory(path);
+            else if (accident.Split(' ')[1] is var what and not "gone")
                 File.WriteAllText(path, what switch
                 {
                     "empty" => "",
