@@ -53,6 +53,49 @@ public class ClipBookTests
     }
 
     [Fact]
+    public void Each_step_of_a_start_is_heard_as_the_foot_lands()
+    {
+        foreach (var clip in Men.Names.Where(static name => name.StartsWith("start_")).Select(name => Men[name]))
+        {
+            var (body, landings) = (new PosedBody(Men.Skeleton), new List<float>());
+            var end = clip.Marks.First(static mark => mark.Name == "Started").Time;
+            var isDown = (bool[])[true, true];
+            for (var time = 0f; time < end; time += 1 / (60 * clip.Length))
+            {
+                var soles = Contacts(clip, body, time);
+                for (var foot = 0; foot < 2; foot++)
+                {
+                    var lowest = Math.Min(soles[foot * 2].Y, soles[foot * 2 + 1].Y);
+                    if (lowest < 0.004f && !isDown[foot])
+                        landings.Add(time * clip.Length);
+                    isDown[foot] = lowest < 0.004f;
+                }
+            }
+
+            var heard = clip.Marks.Where(static mark => mark.Name == "Footstep").Select(mark => mark.Time * clip.Length).ToArray();
+            Assert.True(heard.Length == landings.Count && heard.Zip(landings, static (one, other) => MathF.Abs(one - other)).All(static late => late < 0.05f),
+                $"{clip.Name} is heard at {string.Join(", ", heard)} and lands at {string.Join(", ", landings)}");
+        }
+    }
+
+    [Theory]
+    [InlineData("swim")]
+    [InlineData("swim_fast")]
+    public void A_swimmers_hands_go_round_evenly(string name)
+    {
+        var (clip, body, hand) = (Men[name], new PosedBody(Men.Skeleton), HumanRig.Bone("RightHand"));
+        var places = Enumerable.Range(0, (int)(clip.Length * 60) + 1).Select(frame =>
+        {
+            clip.Sample(frame / (60 * clip.Length), body.Local);
+            body.Update();
+            return body.PositionOf(hand);
+        }).ToArray();
+
+        var farthest = places.Zip(places.Skip(1), Vector3.Distance).Max();
+        Assert.True(farthest < 0.12f, $"{farthest:0.00} m in a frame");
+    }
+
+    [Fact]
     public void Every_loop_ends_as_it_begins()
     {
         var (first, last) = (new Pose(Men.Skeleton), new Pose(Men.Skeleton));

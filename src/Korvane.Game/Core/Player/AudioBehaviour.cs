@@ -7,36 +7,23 @@ using Quillon.Physics;
 namespace Korvane.Game.Core.Player;
 
 /// <summary>What is heard of a player: steps, as they sound on this ground and at this speed, blows, falls and dives.</summary>
-public sealed class AudioBehaviour : Component, IUpdate
+public sealed class AudioBehaviour : Component
 {
     private const string OwnStep = "event:/Player/Footstep", StepOfOther = "event:/Player/FootstepNearby", Blow = "event:/Body/Blow", Fall = "event:/Body/Fall", Splash = "event:/Water/Splash",
         Stroke = "event:/Water/Stroke";
     private const float Reach = 1; // metres below the feet's middle
-    private const float SecondsBetweenStrokes = 1.2f, LeastSwimmingSpeed = 0.3f;
 
     private IPlayer _player = null!; // set when the body is created
     private INetworkHealth? _health;
-    private float _nextStroke;
 
     /// <summary>The sound of a surface, by the name of its material.</summary>
     public required IReadOnlyDictionary<string, float> Surfaces { get; init; }
 
-    /// <summary>Only while its player swims.</summary>
-    public void Update(float delta)
-    {
-        _nextStroke -= delta;
-        if (_nextStroke > 0 || _player.SyncClientData.ForwardSpeed < LeastSwimmingSpeed)
-            return;
-
-        _nextStroke = SecondsBetweenStrokes;
-        Play(Stroke);
-    }
-
     protected override void OnCreated()
     {
-        Enabled = false;
         _player = Object.Get<IPlayer>();
         _player.Animation.FootstepTriggered += Step;
+        _player.Animation.StrokeTriggered += OnStroke;
         _player.Ragdoll.Landed += OnLanded;
         _player.SyncClientData.AnimationStateChanged += OnStateChanged;
         _health = _player.NetworkSystems.Get<INetworkHealth>();
@@ -46,10 +33,13 @@ public sealed class AudioBehaviour : Component, IUpdate
     protected override void OnDestroyed()
     {
         _player.Animation.FootstepTriggered -= Step;
+        _player.Animation.StrokeTriggered -= OnStroke;
         _player.Ragdoll.Landed -= OnLanded;
         _player.SyncClientData.AnimationStateChanged -= OnStateChanged;
         _health?.HitReceived -= OnHit;
     }
+
+    private void OnStroke() => Play(Stroke);
 
     private void OnLanded() => Play(Fall);
 
@@ -61,8 +51,7 @@ public sealed class AudioBehaviour : Component, IUpdate
 
     private void OnStateChanged(EAnimationState old, EAnimationState state)
     {
-        Enabled = state == EAnimationState.Swimming;
-        if (Enabled && old != state)
+        if (state == EAnimationState.Swimming && old != state)
             Play(Splash);
     }
 

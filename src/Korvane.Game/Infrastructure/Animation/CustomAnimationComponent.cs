@@ -18,6 +18,9 @@ public sealed partial class CustomAnimationComponent : Component
     /// <summary>A foot comes down.</summary>
     public event Action? FootstepTriggered;
 
+    /// <summary>A swimmer's hand goes into the water.</summary>
+    public event Action? StrokeTriggered;
+
     public LayeredAnimationManager LayeredAnimationManager { get; private set; } = null!; // set when the body is created
     public Core.Player.States.StateMachine AnimationStateMachine { get; } = new();
     public IReadOnlyDictionary<EAnimationState, CharacterState> StateMap => _states;
@@ -101,7 +104,12 @@ public sealed partial class CustomAnimationComponent : Component
 
     private void OnMarked(Playback clip, string mark)
     {
-        if (mark == "Footstep" && clip.TargetWeight > 0) // what fades out steps at the same moment
+        if (clip.TargetWeight == 0)
+            return; // what fades out steps at the same moment
+
+        if (mark == "Footstep")
             FootstepTriggered?.Invoke();
+        else if (mark == "Splash")
+            StrokeTriggered?.Invoke();
     }
 }
