@@ -73,7 +73,7 @@ public sealed class AuthorizationTests : IDisposable
     [InlineData(401, "", 1, Label = "so would one that is refused this way")]
     public void Who_comes_back_is_logged_in_while_the_menu_loads(int status, string answer, int logins)
     {
-        _account.SaveCredentials(new CredentialsData("ada_lark", "", "nine bowls"));
+        _account.SaveCredentials(new CredentialsData("ada_lark", "ada@lark.example", "nine bowls"));
         _answers["auth/login"] = (status, answer);
         var login = _early.BeginAsync();
         if (status != 200)
@@ -83,6 +83,7 @@ public sealed class AuthorizationTests : IDisposable
         Assert.Equal(logins == 2 || status == 200, _test.Finish(_authorization.AutoLoginAsync()).IsSuccess);
 
         Assert.Equal(logins, _asked.Count(static route => route == "auth/login"));
+        Assert.Equal("ada@lark.example", _account.Email);
     }
 
     [Theory]

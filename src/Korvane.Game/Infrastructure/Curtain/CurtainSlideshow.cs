@@ -17,8 +17,11 @@ internal sealed class CurtainSlideshow(IAssetProvider assets, FrameTasks tasks, 
         while (config.Backgrounds.Count > 0 && await tasks.RealDelay(config.BackgroundSwitchInterval, token).Quietly())
         {
             shown = random.PickOther(shown, config.Backgrounds.Count + 1);
-            if (await LoadAsync(shown == 0 ? config.DefaultBackground : config.Backgrounds[shown - 1]) is { } picture)
-                backdrop.FadeTo(picture, config.BackgroundFadeDuration);
+            if (await LoadAsync(shown == 0 ? config.DefaultBackground : config.Backgrounds[shown - 1]) is not { } picture)
+                continue;
+
+            backdrop.FadeTo(picture, config.BackgroundFadeDuration);
+            await tasks.RealDelay(config.BackgroundFadeDuration, token).Quietly();
         }
     }
 

@@ -85,7 +85,7 @@ public sealed class AuthorizationService : IDisposable
 
     private Task<AuthorizationResponse> LoginAsync(string login, string password, Task<LoginResponse?>? begun) => EnterAsync(
         async () => await (begun ?? _adapter.LoginAsync(login, password)),
-        new CredentialsData(login, Email: "", password), ApiErrorKeys.UserNotFound, ApiErrorKeys.BadCredentials);
+        new CredentialsData(login, login == _account.Login ? _account.Email : "", password), ApiErrorKeys.UserNotFound, ApiErrorKeys.BadCredentials);
 
     public Task<AuthorizationResponse> AccountCreateSecondStepAsync(string login, string email, string password, string confirmation) => EnterAsync(
         async () => await _adapter.RegistrationAsync(new RegistrationData
