@@ -11,7 +11,7 @@ namespace Korvane.Content.Fraction;
 /// <summary>What the gangs leave on walls: flat shapes, one sprayed over the other.</summary>
 internal static class GraffitiLooks
 {
-    private const float Layer = 0.5f, DrawDistance = 140; // centimetres; metres
+    private const float Layer = 0.5f, DrawDistance = 140, OffWall = 0.3f; // centimetres; metres; and at most so many
     private const string Ink = "241C22", White = "FFF8EA";
 
     private static readonly Lazy<Material[]> Materials = new(ItemMaterials.Create);
@@ -42,7 +42,7 @@ internal static class GraffitiLooks
         var drawings = Meshes.Value.ToDictionary(static mesh => mesh.Key, mesh =>
         {
             var drawing = new GameObject($"{mesh.Key}") { Transform = { LocalEuler = new(0, 180, 0) } };
-            drawing.Add(new MeshRenderer(mesh.Value, Materials.Value) { DrawDistance = DrawDistance, CastsShadow = false });
+            drawing.Add(new MeshRenderer(mesh.Value, Materials.Value) { DrawDistance = DrawDistance, CastsShadow = false, HouseOverhang = OffWall });
             all.Add(drawing);
             return drawing;
         });
