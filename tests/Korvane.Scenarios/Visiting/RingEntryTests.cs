@@ -85,6 +85,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         friend.Enter();
         var rings = new RingTrial(visit, friend, output.WriteLine);
         Join(visit, "army 5");
+        GoTo(visit, "shop_1"); // nobody innocent is cuffed on Ferry Square
         rings.Meet();
         rings.Try(Ways["soldier beside a friend"]);
 
@@ -99,7 +100,6 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         friend.RunUntil(() => !friend.Player!.SyncDataFromServer.IsKnocked);
 
         Join(visit, "police 5");
-        friend.Say("stars 1"); // nobody innocent is cuffed on Ferry Square
         rings.Meet();
         rings.Try(Ways["officer beside a friend"]);
     }
@@ -167,6 +167,7 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         foreach (var prisoner in prisoners)
         {
             var each = new RingTrial(visit, prisoner, output.WriteLine) { Car = rings.Car };
+            prisoner.Say("stars 1"); // or nobody would be cuffed so near to Ferry Square
             each.Meet();
             each.Try("x _ringPolice _ringCuffs");
             each.Try("x _ringPolice _ringConvoy");

@@ -18,7 +18,7 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
     public event Action<Holder>? Changed;
 
     /// <summary>The purse of the shop, petrol station or barber there: the city's while nobody owns it.</summary>
-    public Holder At(string place) =>
+    private Holder At(string place) =>
         _places.TryGetValue(place, out var business) && titles.OwnerOf(business) != Holder.City ? business : Holder.City;
 
     /// <summary>What somebody pays over the counter there. It belongs into the deal that hands out the goods.</summary>
