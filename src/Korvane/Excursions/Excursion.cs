@@ -97,8 +97,7 @@ internal sealed class Excursion(Display display, Rehearsal rehearsal)
         var lanes = SharedCity.GetLanesAsync().Result;
         var lane = lanes.All.Where(static lane => lane is { LeadsOn: true, Length: > 25 }).MinBy(lane => lane.DistanceTo(Place))!;
         GoTo(lane.At(Math.Min(lane.Along(Place), lane.Length - 20)));
-        rehearsal.Play("say drive saffron,wait 2");
-        var car = (Car)display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>().Vehicle!;
+        var car = rehearsal.TakeCar();
         if (display.World.Sky.Night > 0.5f)
             car.TurnLight();
         var ahead = new Vector2(car.Transform.Forward.X, car.Transform.Forward.Z);

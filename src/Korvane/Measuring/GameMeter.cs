@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Korvane.Content.City;
-using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.Phone;
@@ -68,12 +67,12 @@ internal sealed class GameMeter(Display display, Rehearsal rehearsal)
         var vehicles = display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
         rehearsal.Play(FormattableString.Invariant($"{(vehicles.InVehicle ? "say scrap,wait 2," : "")}say tp {course.At(from).X} {course.At(from).Z},wait 2"));
         display.Run(until: () => !display.Host.App.IsBusy);
-        rehearsal.Play("say drive saffron,wait 3");
+        var car = rehearsal.TakeCar();
         WarmUp();
         _meter.Measure(60);
 
         var racer = new GameObject("Racer");
-        var race = racer.Add(new Race(((Car)vehicles.Vehicle!).Controller.Body, course, from));
+        var race = racer.Add(new Race(car.Controller.Body, course, from));
         display.Host.Scenes.Active.Add(racer);
         var (camera, start, memory) = (display.Host.Scopes.Newest.Resolve<ICameraService>(), display.Host.Time.RealTime, 0L);
         _meter.Hitched = what => Console.WriteLine($"  after {race.Metres:0} m: {what}");

@@ -3,6 +3,8 @@ using System.Numerics;
 using Autofac.Core;
 using Korvane.Content.City;
 using Korvane.Excursions;
+using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
@@ -84,6 +86,16 @@ internal sealed class Rehearsal
             else
                 Hold(words[0], Number(words, 1, or: 0));
         }
+    }
+
+    /// <summary>Puts the player at the wheel, however long a busy machine takes for it.</summary>
+    public Car TakeCar()
+    {
+        Play("say drive saffron");
+        var vehicles = _display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
+        _display.Run(until: () => vehicles.Vehicle is Car);
+        Wait(2); // it comes to rest
+        return (Car)vehicles.Vehicle!;
     }
 
     private void PlayAlong()
