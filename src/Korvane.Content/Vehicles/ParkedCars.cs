@@ -23,7 +23,7 @@ internal sealed class ParkedCars(VehicleMeshes meshes)
 
     private const int Plates = 16;
 
-    private readonly ConcurrentDictionary<(int Model, int Paint, bool IsTaxi), VehicleMaterials> _looks = new();
+    private readonly ConcurrentDictionary<(int Model, int Paint, Livery? Livery), VehicleMaterials> _looks = new();
 
     /// <summary>With seats, mirrors and plates. Like the next on any thread, where the first of each model takes some time.</summary>
     public GameObject BuildNear(in ParkedCar car)
@@ -63,7 +63,7 @@ internal sealed class ParkedCars(VehicleMeshes meshes)
 
     private ParkedShape ShapeOf(in ParkedCar car) => meshes.GetParked(VehicleModels.Get(car.Model), car.Livery);
 
-    private VehicleMaterials LookOf(in ParkedCar car) => _looks.GetOrAdd((car.Model, car.Paint, car.IsTaxi), static (look, car) =>
+    private VehicleMaterials LookOf(in ParkedCar car) => _looks.GetOrAdd((car.Model, car.Paint, car.Livery), static (look, car) =>
     {
         var materials = VehicleBuilder.Materials(VehicleModels.Get(look.Model), car.Livery);
         materials[VehicleSlot.Paint].BaseColor = car.Color;

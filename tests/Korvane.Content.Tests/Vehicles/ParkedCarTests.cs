@@ -21,7 +21,7 @@ public sealed class ParkedCarTests
         foreach (var model in VehicleModels.All.Where(static model => model.Car is not null))
         {
             var pen = new Pen();
-            new CarBlock(model).Draw(pen, new(new(50, 3, 0), Quaternion.Identity, model.Id, Paint: 0, IsTaxi: false));
+            new CarBlock(model).Draw(pen, new(new(50, 3, 0), Quaternion.Identity, model.Id, Paint: 0));
             var (block, car) = (pen.ToMesh(model.Name)!, VehicleFitter.BoundsOf(model).Size);
 
             Assert.Equal(CarBlock.Triangles * 3, block.IndexCount);
@@ -35,7 +35,7 @@ public sealed class ParkedCarTests
     {
         foreach (var model in VehicleModels.All.Where(static model => model.Car is not null))
         {
-            var car = new ParkedCar(default, Quaternion.Identity, model.Id, Paint: 0, IsTaxi: false);
+            var car = new ParkedCar(default, Quaternion.Identity, model.Id, Paint: 0);
             var (parked, pen) = (new ParkedCars(Meshes), new Pen());
             new CarBlock(model).Draw(pen, car);
             var (near, plain) = (parked.BuildNear(car).Get<MeshRenderer>(), parked.BuildPlain(car, CarShapes.BlocksFrom).Get<MeshRenderer>());

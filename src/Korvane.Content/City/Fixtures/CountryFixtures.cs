@@ -67,9 +67,9 @@ internal static class CountryFixtures
     private static void Blinkers(Sketch s, Chance chance)
     {
         var beat = chance.Range(0.4f, 0.5f);
-        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+        foreach (var (turn, z) in (ReadOnlySpan<(float, float)>)[(0, 3.2f), (180, 3.78f)])
         {
-            s.Part(0, 0, 0, turn, end => end.Moving(0, 1.22f, 3, Mover.Jump(beat, Vector3.UnitZ * 0.2f, default),
+            s.Part(0, 0, 0, turn, end => end.Moving(0, 1.22f, z, Mover.Jump(beat, Vector3.UnitZ * 0.2f, default),
                 static blinkers => blinkers.Small(Skin.Glow, "FFA020").Box(-0.88f, 0, 0, 0.24f, 0.16f, 0.1f).Box(0.88f, 0, 0, 0.24f, 0.16f, 0.1f)));
         }
     }

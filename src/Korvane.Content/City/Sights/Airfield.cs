@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Vehicles;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -75,10 +76,11 @@ internal static class Airfield
     /// <summary>Each was somebody's aeroplane once, and now tells the way to the terminal.</summary>
     public static void TailFin(Sketch s, Chance chance)
     {
-        var (paint, motif, tall) = (Hues.Cloth(chance.Below(7)), chance.Pick((Motif[])[Motifs.Gull, Motifs.Fish, Motifs.Orange, Motifs.Tomcat, Motifs.Anchor, Motifs.Cup]), chance.Range(0.9f, 1.25f));
+        const float Weathered = 0.62f; // fresh paint would glow in the low sun
+        var (paint, motif, tall) = (Hues.Cloth(chance.Below(7)) * Weathered, chance.Pick((Motif[])[Motifs.Gull, Motifs.Fish, Motifs.Orange, Motifs.Tomcat, Motifs.Anchor, Motifs.Cup]), chance.Range(0.9f, 1.25f));
         Vector2[] Scaled(params float[] pairs) => Outlines.Of(Array.ConvertAll(pairs, number => number * tall));
         s.Large(Skin.Metal, "C4CCD0").Plate(Scaled(-2.3f, -0.5f, 1.5f, -0.5f, 1.4f, 0.5f, 0.6f, 0.8f, -2.5f, 0.7f), -0.3f, 0.3f).Barrier(-0.4f, -0.3f, 0, 3.8f * tall, 1.2f, 0.6f);
-        s.Large(Skin.Paint, paint).Plate(Scaled(-2.2f, 0.7f, 0.6f, 0.7f, -1.1f, 4.2f, -2.4f, 4.2f), -0.09f, 0.09f).Large(Skin.Paint, Hues.White).Plate(Scaled(-2.24f, 1, 0.42f, 1, 0.28f, 1.3f, -2.26f, 1.3f), -0.1f, 0.1f);
+        s.Large(Skin.Paint, paint).Plate(Scaled(-2.2f, 0.7f, 0.6f, 0.7f, -1.1f, 4.2f, -2.4f, 4.2f), -0.09f, 0.09f).Large(Skin.Paint, Color.FromHex(Hues.White) * Weathered).Plate(Scaled(-2.24f, 1, 0.42f, 1, 0.28f, 1.3f, -2.26f, 1.3f), -0.1f, 0.1f);
         foreach (var turn in (ReadOnlySpan<float>)[0, 180])
             s.Part(0, 0, 0, turn, side => motif.Paint(side, motif.ColorOf(chance.Below(3)), new(turn == 0 ? -1.3f * tall : 1.3f * tall, 1.7f * tall, 0.1f), 1.2f * tall));
         s.Small(Skin.Glow, "FF6A4A").Lump(-1.8f * tall, 4.3f * tall, 0, 0.12f);
@@ -99,7 +101,7 @@ internal static class Airfield
             if (z > 210)
                 s.Beside(92, z, -90, hangar => Hangar(hangar, chance));
             s.Beside(z % 92 == 6 ? 46 : -36, z + 20, 0, WorkThings.Floodlight).Beside(-86, z, 0, lamp => Beacon(lamp, LampKind.GreenNeon, "4F90FF")).Beside(-86, z + 23, 0, lamp => Beacon(lamp, LampKind.GreenNeon, "4F90FF"));
-            s.Beside(chance.Range(5, 12), z + 8, chance.Range(0, 360), z % 92 == 6 ? fuel => WorkThings.Lorry(fuel, Color.FromHex(Yellow), Hues.White) : cart => HarbourThings.Luggage(cart, chance));
+            s.Beside(chance.Range(5, 12), z + 8, chance.Range(0, 360), z % 92 == 6 ? meals => CarShapes.Park(meals, z, Fleet.Lorry) : cart => HarbourThings.Luggage(cart, chance));
         }
 
         s.Large(Skin.Asphalt, Color.White).Patch(-190, 49, 214, 18, 0.06f).Beside(-100, 75, 0, Windsock);

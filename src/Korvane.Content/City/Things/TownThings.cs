@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Vehicles;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -80,7 +81,7 @@ internal static class TownThings
             var (x, car) = (bay * BayWidth - CarParkLength / 2, chance.Below(1000));
             s.Small(Skin.RoadPaint, Color.White).Patch(x, 0, 0.12f, 5, 0.055f);
             if (bay < Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
-                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, isTaxi: place.Kind == "taxi"));
+                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Fleet.Taxi : null));
         }
     }
 

@@ -107,25 +107,6 @@ internal static class WorkThings
         s.Large(Skin.Glow, "FFE9C4").Box(0, 15.5f, 0, 2.8f, 0.5f, 0.8f).Light(LampKind.Flood, 0, 15.4f, 0);
     }
 
-    public static void Lorry(Sketch s, Color paint, string load)
-    {
-        s.Part(0, 0, 0, -90, side =>
-        {
-            side.Large(Skin.Metal, paint).Plate(Outlines.Of(1.5f, 0.6f, 3.15f, 0.6f, 3.15f, 1.6f, 2.9f, 2.5f, 1.5f, 2.6f), -1.08f, 1.08f);
-            side.Small(Skin.Metal, "24343F").Plate(Outlines.Of(2.05f, 1.65f, 3, 1.65f, 2.8f, 2.35f, 2.05f, 2.35f), -1.09f, 1.09f);
-        });
-        s.Large(Skin.Container, load).Box(0, 1.1f, -0.9f, 2.3f, 2.1f, 4.6f, tile: 2.1f).Barrier(0, 0, 0, 2.3f, 3.1f, 6.4f).Large(Skin.Paint, "24282C").Box(0, 0.6f, -0.2f, 1.1f, 0.5f, 5.9f);
-        s.Large(Skin.Metal, "24343F").Face(new(-0.95f, 1.68f, 3.14f), new(-0.92f, 2.38f, 2.95f), new(0.92f, 2.38f, 2.95f), new(0.95f, 1.68f, 3.14f), default);
-        s.Small(Skin.Metal, "5A6066").Box(0, 0.45f, 3.15f, 2.2f, 0.25f, 0.2f).Box(0, 0.9f, 3.15f, 1, 0.45f, 0.04f).Box(0, 0.62f, -3.15f, 2.2f, 0.14f, 0.1f).Box(0, 1.15f, -3.2f, 0.05f, 2, 0.05f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-        {
-            s.Small(Skin.Paint, Hues.White).Box(side * 0.8f, 0.9f, 3.15f, 0.3f, 0.2f, 0.06f).Small(Skin.Paint, "C8382C").Box(side * 0.9f, 0.8f, -3.17f, 0.3f, 0.14f, 0.06f);
-            s.Small(Skin.Paint, paint).Box(side * 1.15f, 1.5f, -0.9f, 0.03f, 0.4f, 4.5f);
-            foreach (var z in (ReadOnlySpan<float>)[2.2f, -1.9f])
-                s.Large(Skin.Paint, "1E2022").Drum(new(side * 0.7f, 0.5f, z), new(side * 1.13f, 0.5f, z), 0.5f).Small(Skin.Metal, "B8BEC2").Drum(new(side, 0.5f, z), new(side * 1.15f, 0.5f, z), 0.26f, 7);
-        }
-    }
-
     public static void Tent(Sketch s)
     {
         s.Large(Skin.Plaster, "8C9068").Plate(Outlines.Of(-2.6f, -0.4f, 2.6f, -0.4f, 2.4f, 1.7f, 0, 3.1f, -2.4f, 1.7f), -3.6f, 3.6f).Barrier(0, 0, 0, 5, 2.4f, 7.2f);

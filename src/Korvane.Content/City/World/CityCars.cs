@@ -33,7 +33,7 @@ public sealed class CityCars(CityArt art, bool isNear) : CityLayer(reach: ReachO
     private IEnumerable<ParkedCar> CarsNear(int cell)
     {
         var sketch = Sketch.Blind(art.Plan.Terrain);
-        foreach (var prop in art.Plan.BlocksNear(cell).SelectMany(block => art.Plan.Props[block]).Where(static prop => prop.Kind is PropKind.Car or PropKind.CarPark or PropKind.Lorry))
+        foreach (var prop in art.Plan.BlocksNear(cell).SelectMany(block => art.Plan.Props[block]).Where(static prop => prop.Kind is PropKind.Car or PropKind.CarPark or PropKind.Lorry or PropKind.ArmyLorry))
             PropShapes.Draw(sketch, prop, art.Plan.FootOf(prop));
         return sketch.Cars.Concat(art.Landmarks.Cars);
     }
