@@ -93,7 +93,7 @@ internal sealed class Rehearsal
     {
         Play("say drive saffron");
         var vehicles = _display.Host.Scopes.Newest.Resolve<IVehicleInteractionService>();
-        _display.Run(until: () => vehicles.Vehicle is Car);
+        _display.Run(until: () => vehicles is { InVehicle: true, Vehicle: Car });
         Wait(2); // it comes to rest
         return (Car)vehicles.Vehicle!;
     }
