@@ -48,7 +48,7 @@ public class LimpBodyTests
         {
             Assert.InRange(track.HardestChange, 0, isBadLine ? BadLeap : Leap);
             Assert.InRange(track.Highest, 1.5f, 1.9f); // the head; nobody is lifted by the car
-            Assert.InRange(Vector3.Distance(track.Hips, victim.Body.Ragdoll.Hips.Position), 0, 3); // both still slide
+            Assert.InRange(Vector3.Distance(track.Hips, victim.Body.Ragdoll.Hips.Position), 0, isBadLine ? 5 : 3); // both still slide, one as late as the line
         });
 
         bool Look() => Array.TrueForAll(seen, static track => track.Look());
@@ -78,6 +78,89 @@ public class LimpBodyTests
         Assert.InRange(victim.Body.Ragdoll.Hips.Position.Y, 1.2f, 1.7f);
         Assert.All([friend, latecomer], who => Assert.InRange(Vector3.Distance(victim.Body.Ragdoll.Hips.Position,
             who.Client.Objects[victim.Client.LocalPlayer!.NetId].Object.Get<IPlayer>().Ragdoll.Hips.Position), 0, 0.35f));
+    }
+
+    [Fact]
+    public void Who_lies_on_a_car_rides_along_when_it_sets_out()
+    {
+        using var yard = new Yard();
+        var (victim, driver) = (yard.Invite(new(4, 0, 0)), yard.Invite(new(-6, 0, 3)));
+        var parked = yard.Park(Walnut, new(0, 0.1f, 0));
+        yard.Find<Car>(victim, parked);
+        yard.LetDrive<Car>(driver, parked);
+        using (victim.Client.Host.Enter())
+        {
+            victim.Body.Transform.Position = new(0, 1.55f, 0);
+            victim.Body.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, default, false));
+        }
+
+        yard.Run(2);
+        var seen = new Track(driver.Client.Objects[victim.Client.LocalPlayer!.NetId].Object.Get<IPlayer>());
+        driver.Input = new(0.6f, 0, 0);
+        for (var i = 0; i < 180; i++)
+        {
+            yard.Run(1 / 60.0);
+            Assert.InRange(seen.Hips.Y, 1, 1.8f);
+        }
+
+        Assert.True(seen.Hips.Z > 5);
+    }
+
+    [Fact]
+    public void Who_comes_back_knocked_out_lies_there_from_the_first_moment()
+    {
+        using var gym = new Gym(); // where nobody lays them down, as on a machine that still loads the city
+        gym.OnServer<SyncDataFromServer>().Server.IsKnocked = true;
+        var seen = new Track(gym.SeenBy(gym.AddClient(), gym.Client));
+        gym.Frame(30);
+        Watch();
+
+        using (gym.Host.Enter())
+        {
+            gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, default, false));
+            gym.Player.Ragdoll.LayDown();
+        }
+
+        Watch();
+        Assert.InRange(Vector3.Distance(seen.Hips, gym.Player.Ragdoll.Hips.Position), 0, 0.35f);
+
+        void Watch()
+        {
+            for (var i = 0; i < 150; i++)
+            {
+                gym.Frame();
+                Assert.InRange(seen.Hips.Y, 0.05f, 0.4f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_comes_back_knocked_out_and_is_helped_up_at_once_stands()
+    {
+        using var gym = new Gym();
+        gym.OnServer<SyncDataFromServer>().Server.IsKnocked = true;
+        var seen = new Track(gym.SeenBy(gym.AddClient(), gym.Client));
+        gym.Frame(30);
+        gym.OnServer<SyncDataFromServer>().Server.IsKnocked = false;
+        gym.Frame(60);
+        Assert.InRange(seen.Hips.Y, 0.8f, 1.1f);
+    }
+
+    [Fact]
+    public void Whoever_lands_while_their_line_is_silent_comes_down_on_the_ground()
+    {
+        using var gym = new Gym();
+        var seen = gym.SeenBy(gym.AddClient(), gym.Client);
+        gym.Faults = BadLine;
+        for (var fall = 0; fall < 8; fall++)
+        {
+            gym.Player.Transform.Position = new(0, 3, 0);
+            for (var i = 0; i < 135; i++)
+            {
+                gym.Frame();
+                Assert.True(seen.Position.Y > -0.1f, $"{-seen.Position.Y:0.00} m in the ground");
+            }
+        }
     }
 
     [Theory]

@@ -68,9 +68,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             Marker?.SetLying(true);
             Hips.Object.SetParent(null);
             _pose.TakeFrom(_animator);
-            if (_createdIn == Host.Time.FrameCount)
-                _lead.LayDown(); // somebody who comes into sight has fallen before
             Offset = Hips.Position - Transform.Position;
+            if (_createdIn == Host.Time.FrameCount)
+                LayDown(); // somebody who comes into sight has fallen before
             _ragdoll.Fall(Vector3.Zero);
             foreach (var limb in _ragdoll.Limbs)
                 limb.Bone.Get<Body>().Interpolate = true;
@@ -82,6 +82,13 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         }
 
         SetRagdollAnimation(animation);
+    }
+
+    /// <summary>For a body that has fallen before: at once it lies where and how it has come to rest.</summary>
+    public void LayDown()
+    {
+        _lead.LayDown(floats: _player.SyncClientData.IsSwimming);
+        Offset = Hips.Position - Transform.Position;
     }
 
     public void Disable()

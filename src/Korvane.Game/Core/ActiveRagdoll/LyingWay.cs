@@ -24,6 +24,13 @@ internal static class LyingWay
         return Rotations.Look((isOnBack ? -hips.Up : hips.Up).X0Z()) * Rotations.FromEuler(isOnBack ? -Lean : Lean, 0, 0);
     }
 
+    /// <summary>How the hips of somebody lie who has come to rest before; on the back if their own machine hasn't told yet.</summary>
+    public static Quaternion HipsOf(Transform player)
+    {
+        var (head, belly) = WayOf(player.Forward);
+        return Rotations.Look(belly, head);
+    }
+
     /// <summary>
     /// Radians by which the hips still have to turn until they lie as their own machine has told; zero as long as it hasn't.
     /// </summary>
@@ -33,7 +40,7 @@ internal static class LyingWay
         if (MathF.Abs(front.Y) < LeastLean)
             return Vector3.Zero;
 
-        var (head, belly) = front.Y > 0 ? (-front.X0Z(), Vector3.UnitY) : (front.X0Z(), -Vector3.UnitY);
+        var (head, belly) = WayOf(front);
         var up = Vector3.Transform(Vector3.UnitY, hips);
         if (up.Y > HalfFallen)
             return Rotations.TurnBetween(hips, Rotations.Look(belly, head));
@@ -41,6 +48,9 @@ internal static class LyingWay
         // Whoever lies turns on the ground and rolls over. The shortest way could lead over the head.
         return Vector3.UnitY * AngleAbout(Vector3.UnitY, up.X0Z(), head) + up * AngleAbout(up, Vector3.Transform(Vector3.UnitZ, hips), belly);
     }
+
+    private static (Vector3 Head, Vector3 Belly) WayOf(Vector3 front) =>
+        front.Y > -LeastLean ? (-front.X0Z(), Vector3.UnitY) : (front.X0Z(), -Vector3.UnitY);
 
     private static float AngleAbout(Vector3 axis, Vector3 from, Vector3 to) =>
         MathF.Atan2(Vector3.Dot(axis, Vector3.Cross(from, to)), Vector3.Dot(from, to));

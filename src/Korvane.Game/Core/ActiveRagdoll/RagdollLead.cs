@@ -24,13 +24,14 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
     private Body Hips => limbs[0].Bone.Get<Body>();
 
     /// <summary>At once where and how the body lies on its own machine.</summary>
-    public void LayDown()
+    /// <param name="floats">In the water it stays upright.</param>
+    public void LayDown(bool floats)
     {
         var hips = limbs[0].Bone.Transform;
-        var turn = LyingWay.TurnOf(hips.Rotation, player);
-        if (turn != Vector3.Zero)
-            hips.Rotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(turn), turn.Length()) * hips.Rotation;
-        hips.Position = player.Position;
+        if (floats)
+            hips.Position = player.Position;
+        else
+            hips.SetPose(player.Position + Vector3.UnitY * HarmlessDrift, LyingWay.HipsOf(player));
     }
 
     public void Begin()
@@ -54,8 +55,8 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
             hips.Position += drift + Vector3.UnitY * HarmlessDrift;
         else if (_speed.Length() > Still)
             Push(change);
-        else if (drift.X0Z().Length() > HarmlessDrift)
-            Push(change.X0Z()); // never down, into the ground
+        else if (drift.X0Z().Length() > HarmlessDrift || drift.Y > HarmlessDrift)
+            Push(change with { Y = drift.Y > HarmlessDrift ? MathF.Max(change.Y, 0) : 0 }); // up onto a car, but never down, into the ground
         (_before, _hasSpeed) = (place, true);
         var turn = LyingWay.TurnOf(hips.Rotation, player);
         if (turn.Length() > HarmlessTurn)

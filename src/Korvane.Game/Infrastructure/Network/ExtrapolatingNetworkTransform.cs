@@ -106,10 +106,14 @@ public class ExtrapolatingNetworkTransform : NetworkTransform, IServerSnapshotSy
         return clamped;
     }
 
-    private TransformSnapshot Extrapolate() => _guess.At(NetworkTime, ExtrapolationLimit, ExtrapolateRotation) with
+    /// <summary>Where a guess ends that knows nothing of what lies in its way.</summary>
+    protected virtual Vector3 EndOf(Vector3 newest, Vector3 guess) => guess;
+
+    private TransformSnapshot Extrapolate()
     {
-        Scale = Target.LocalScale,
-    };
+        var guess = _guess.At(NetworkTime, ExtrapolationLimit, ExtrapolateRotation);
+        return guess with { Position = EndOf(_guess.Newest.Position, guess.Position), Scale = Target.LocalScale };
+    }
 
     private TransformSnapshot Interpolate()
     {

@@ -96,6 +96,9 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     public void ChangeCameraTargetOffset(float yOffset) =>
         CameraTarget.LocalPosition = CameraTarget.LocalPosition with { Y = yOffset };
 
+    /// <summary>They left the city knocked out. Their own machine lays them down only when it has loaded the ground.</summary>
+    private bool IsBackOnTheGround => SyncDataFromServer.IsKnocked && SyncClientData.AnimationState == EAnimationState.Idle;
+
     protected override void OnCreated() => HasBody = Object.Find<CustomAnimationComponent>() is not null;
 
     protected override void OnStartClient()
@@ -106,7 +109,8 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
         _replay = new StateReplay(NetworkObject.Client!, Animation);
         SyncClientData.AnimationStateChanged += ShowState;
         SyncClientData.AdditiveAnimationChanged += ShowAdditive;
-        Animation.ForceSetState(SyncClientData.AnimationState);
+        SyncDataFromServer.PlayerKnocked += OnKnocked;
+        Animation.ForceSetState(IsBackOnTheGround ? EAnimationState.Ragdoll : SyncClientData.AnimationState);
         ShowAdditive(SyncClientData.AdditiveAnimationId);
     }
 
@@ -114,6 +118,7 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
     {
         SyncClientData.AnimationStateChanged -= ShowState;
         SyncClientData.AdditiveAnimationChanged -= ShowAdditive;
+        SyncDataFromServer.PlayerKnocked -= OnKnocked;
     }
 
     protected override void OnStartLocalPlayer()
@@ -152,8 +157,16 @@ public sealed partial class NetworkPlayerBehaviour : NetworkComponent, IPlayer, 
 
     private void ShowState(EAnimationState old, EAnimationState state)
     {
-        _replay!.Receive(old, state);
+        if (state != EAnimationState.Ragdoll || Animation.CurrentState?.Type != state)
+            _replay!.Receive(old, state);
         ToggleVehicleCollision(state != EAnimationState.Vehicle); // on the way to a door on the far side they would push the car over them
+    }
+
+    /// <summary>Who is helped up before their own machine has laid them down has no state to leave.</summary>
+    private void OnKnocked(bool isKnocked)
+    {
+        if (!isKnocked && SyncClientData.AnimationState == EAnimationState.Idle && Animation.CurrentState?.Type == EAnimationState.Ragdoll)
+            Animation.ForceSetState(EAnimationState.Idle);
     }
 
     private void ShowAdditive(string id)

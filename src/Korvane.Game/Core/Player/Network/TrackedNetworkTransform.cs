@@ -2,6 +2,7 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.WorldGrid;
 using Quillon.Maths;
 using Quillon.Network;
+using Quillon.Physics;
 
 namespace Korvane.Game.Core.Player.Network;
 
@@ -32,6 +33,17 @@ public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
         Teleporting?.Invoke();
         base.OnTeleport(WorldGridUtils.ClampToWorld(destination), rotation);
         Teleported?.Invoke();
+    }
+
+    /// <summary>Whoever is about to land when their line falls silent comes down on the ground, not in it.</summary>
+    protected override Vector3 EndOf(Vector3 newest, Vector3 guess)
+    {
+        const float Step = 0.3f; // metres: the newest place may be on the ground already
+        var fall = newest.Y - guess.Y;
+        return fall > 0.05f && Host.TryGet<PhysicsWorld>(out var physics)
+            && physics.Ray(guess with { Y = newest.Y + Step }, -Vector3.UnitY, out var ground, fall + Step, LayerMask.World)
+                ? ground.Point
+                : guess;
     }
 
     protected override void Apply(TransformSnapshot interpolated, TransformSnapshot endGoal) =>

@@ -41,6 +41,8 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
 
         // They left the game like this.
         OnKnocked(Vector3.Zero, _player.OrderedPlayerId, config.Value.TimeToPassOut, EHitType.None);
+        if (_player.Ragdoll.Enabled)
+            _player.Ragdoll.LayDown();
         _provider!.RequestLeftTime();
     }
 
