@@ -12,7 +12,7 @@ internal static class HouseHttp
     /// <summary>Throws when some of it was lost on the way to the player.</summary>
     public static string Check(string mark) => mark.Length == MarkLetters && mark.All(char.IsAsciiHexDigit)
         ? mark
-        : throw new ArgumentException($"This address isn't whole: behind its # stand {MarkLetters} letters and digits, not {mark.Length}. Copy all of it");
+        : throw new ArgumentException($"This address isn't whole: behind its # belong {MarkLetters} digits and letters from A to F. Copy all of it");
 
     public static HttpMessageHandler To(string mark) => new SocketsHttpHandler
     {
