@@ -29,10 +29,12 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     public Vector3 BackAt(float lift) => -Vector3.Transform(Vector3.UnitZ, View * Rotations.FromEuler(lift, 0, 0));
 
     /// <summary>What has sunk is looked for where it went under.</summary>
-    public static Vector3 OutOfWater(ICameraObstacles? obstacles, Vector3 point)
+    /// <param name="surface">Minus infinity where there is no water.</param>
+    public static Vector3 OutOfWater(ICameraObstacles? obstacles, Vector3 point, out float surface)
     {
         const float Above = Radius + 0.1f;
-        return obstacles is null ? point : point with { Y = Math.Max(point.Y, obstacles.WaterLevelAt(point) + Above) };
+        surface = obstacles?.WaterLevelAt(point) ?? float.NegativeInfinity;
+        return point with { Y = Math.Max(point.Y, surface + Above) };
     }
 
     /// <summary>Metres, up to the distance.</summary>
