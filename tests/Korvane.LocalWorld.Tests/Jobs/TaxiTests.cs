@@ -82,10 +82,10 @@ public sealed class TaxiTests : IDisposable
         {
             taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
             if (driver is null)
-                _ = new DrivenCar(taxi, Fleet.Taxi.Model.Car!, _city.Resolve<Townsfolk>().Invite(), SharedCity.GetPlanAsync().Result.Terrain);
+                HireDriver(taxi);
             else
-                Seat(_city.Resolve<WorldPlayers>().All[1], taxi.Config.Layout.DriverSeat);
-            Seat(_player, seating.FindPassengerSeat(taxi, _player)!.Value);
+                Seat(_city.Resolve<WorldPlayers>().All[1], taxi, taxi.Config.Layout.DriverSeat);
+            Seat(_player, taxi, seating.FindPassengerSeat(taxi, _player)!.Value);
         }
 
         _city.Run(1);
@@ -93,12 +93,29 @@ public sealed class TaxiTests : IDisposable
         _citizen.Client.LocalPlayer.Object.Get<NetworkTaxiJobProvider>().SendDestination(false, default);
         _city.Run(1);
         Assert.Equal(isPutOut, !seating.IsSeated(_player));
+    }
 
-        void Seat(WorldPlayer player, SeatLayout seat)
+    [Fact]
+    public void Whoever_leaves_the_city_before_the_taxi_has_brought_them_anywhere_keeps_the_fare()
+    {
+        _city.Say("money 500");
+        var (purses, rides) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
+        var (before, isAsked) = (purses.Get(_player.Holder), false);
+        rides.DestinationRequested += () => isAsked = true;
+        using (_city.World.Host.Enter())
         {
-            seating.TryPutIn(player, taxi, seat);
-            seating.Follow(player, EVehicleSeatState.GotIn);
+            var taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            HireDriver(taxi);
+            Seat(_player, taxi, _city.Resolve<Seating>().FindPassengerSeat(taxi, _player)!.Value);
         }
+
+        _city.RunUntil(() => isAsked);
+        rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.Run(0.5);
+        _citizen.Agree();
+        _city.RunUntil(() => purses.Get(_player.Holder) < before);
+        _citizen.Client.Disconnect();
+        _city.RunUntil(() => purses.Get(_player.Holder) == before);
     }
 
     [Fact]
@@ -140,5 +157,14 @@ public sealed class TaxiTests : IDisposable
             var location = districts.GetLocationIndex(cell, place, district);
             return location >= 0 ? districts.GetLocationId(location) : districts.GetDistrictId(district);
         }
+    }
+
+    private void HireDriver(WorldVehicle taxi) =>
+        _ = new DrivenCar(taxi, Fleet.Taxi.Model.Car!, _city.Resolve<Townsfolk>().Invite(), SharedCity.GetPlanAsync().Result.Terrain);
+
+    private void Seat(WorldPlayer player, WorldVehicle taxi, SeatLayout seat)
+    {
+        _city.Resolve<Seating>().TryPutIn(player, taxi, seat);
+        _city.Resolve<Seating>().Follow(player, EVehicleSeatState.GotIn);
     }
 }
