@@ -22,10 +22,9 @@ public static class QuestTalks
         new(Vera, At("vera"), new("_questVera",
             WetClothes with
             {
-                AnswerId = Listen,
-                ChildDialog = new("_questVeraBox", End("_questVeraThanks"), MissingUncle with { ChildDialog = Go("_questVeraFirst", "_questVeraThanks") }) { IsBackHided = true },
+                ChildDialog = new("_questVeraBox", Promise, MissingUncle with { ChildDialog = new("_questVeraFirst", Promise) { IsBackHided = true } }) { IsBackHided = true },
             },
-            MissingUncle with { AnswerId = Listen, ChildDialog = new("_questVeraFirst", WetClothes) }))
+            MissingUncle with { ChildDialog = new("_questVeraFirst", WetClothes) }))
         {
             Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
         },
@@ -54,7 +53,10 @@ public static class QuestTalks
 
     private static Answer MissingUncle => new("_questVeraUncle");
 
-    private static Answer WetClothes => new("_questVeraGull") { IsHead = true, ChildDialog = Go("_questVeraBox", "_questVeraThanks") };
+    private static Answer WetClothes => new("_questVeraGull") { IsHead = true, ChildDialog = new("_questVeraBox", Promise) { IsBackHided = true } };
+
+    /// <summary>The step is over with it, and paid: not before her last word.</summary>
+    private static Answer Promise => End("_questVeraThanks") with { AnswerId = Listen };
 
     /// <summary>Leads on to a phrase that has one answer.</summary>
     private static Answer Next(string answer, string phrase, Answer next) => new(answer) { IsHead = true, ChildDialog = new(phrase, next) { IsBackHided = true } };
