@@ -116,7 +116,7 @@ public static class MenuTexts
         new("_lobbyPlay", "Play", "Играть"),
         new("_lobbyPlayTitle", "Who are you today?", "Кто вы сегодня?"),
         new("_characterLevel", "Level {0}", "Уровень {0}"),
-        new("_characterLastLogin", "Last seen {0}, {1}", "Вход: {0}, {1}"),
+        new("_characterLastLogin", "Last seen {0}", "Вход: {0}"),
         new("_characterNeverLogged", "New in town", "В городе впервые"),
         new("_characterCreate", "New character", "Новый персонаж"),
         new("_serverLoadFree", "Quiet", "Свободно"),

@@ -43,14 +43,14 @@ public sealed class CharacterViewItem : Button
     private static void ShowLastSeen(Label label, DateTime? lastSeen)
     {
         if (lastSeen?.ToLocalTime() is { } time)
-            label.SetKey(LobbyKeys.CharacterLastLogin, new Written(time, "d"), new Written(time, "t"));
+            label.SetKey(LobbyKeys.CharacterLastLogin, new Written(time));
         else
             label.SetKey(LobbyKeys.CharacterNeverLogged);
     }
 
     /// <summary>Takes the form of the language that it is read in.</summary>
-    private sealed record Written(DateTime Time, string Format) : IFormattable
+    private sealed record Written(DateTime Time) : IFormattable
     {
-        public string ToString(string? format, IFormatProvider? culture) => Time.ToString(Format, culture);
+        public string ToString(string? format, IFormatProvider? culture) => Time.ToString("g", culture);
     }
 }
