@@ -48,6 +48,7 @@ internal static class CarTradeTexts
         new("_carSold", "Sold for {0}.", "Продано за {0}."),
         new("_carBoughtFromPlayer", "The keys are yours now.", "Ключи теперь у вас."),
         new("_carRefused", "The buyer said no.", "Покупатель отказался."),
+        new("_carBuyerCant", "The buyer said yes, but can't take it now.", "Покупатель согласен, но сейчас не может её взять."),
         new("_carNoBuyer", "Nobody with that number is here.", "Человека с таким номером здесь нет."),
         new("_carBadPrice", "A price can't be below zero.", "Цена не бывает меньше нуля."),
         new("_carOnlyYours", "What was bought with KV goes back to the works only.", "Купленное за KV можно вернуть только заводу."),

@@ -62,7 +62,7 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
         if (failure is not null)
         {
             buyer.Answer(failure);
-            return new("_carRefused");
+            return new("_carBuyerCant");
         }
 
         if (buyer is Resident)
