@@ -66,9 +66,9 @@ public sealed class MembershipTests : IDisposable
 
         Ask("shift");
         Assert.True(work.IsWorking);
-        for (var i = 0; i < 7; i++) // a few steps now and then
+        for (var i = 0; i < 7; i++) // down the street and back now and then
         {
-            body.Transform.Position += Vector3.UnitX * (i % 2 == 0 ? 1 : -1);
+            body.Transform.Position += Vector3.UnitX * (i % 2 == 0 ? 120 : -120);
             _city.Run(515);
         }
 

@@ -51,8 +51,7 @@ public sealed class BagTests
         visit.RunUntil(() => visit.CellOf(Soup) is null && visit.Host.Scenes.Find<NetworkInventoryDropItem>() is not null);
         visit.Hands.Key("i");
         visit.RunUntil(() => visit.Hands.Find("_bagTitle") is null);
-        visit.See("_offerPickUp");
-        visit.Hands.Key("e");
+        visit.Accept("_offerPickUp");
         visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is null);
 
         void Drag(InventoryItemUIElement cell, InventoryItemUIElement target)
@@ -97,8 +96,7 @@ public sealed class BagTests
         Assert.Equal(ground.Point.Y, thing.Y, 0.05f);
 
         visit.Hands.Input.State.MoveMouse(default, new(0, -400)); // down to it
-        visit.See("_offerPickUp");
-        visit.Hands.Key("e");
+        visit.Accept("_offerPickUp");
         visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is null);
     }
 

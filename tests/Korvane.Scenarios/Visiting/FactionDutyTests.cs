@@ -78,8 +78,7 @@ public sealed class FactionDutyTests
         visit.RunUntil(() => wall.State == EArmyWallState.Broken);
         GoTo(visit, FormattableString.Invariant($"{wall.Transform.Position.X} {wall.Transform.Position.Z}"));
         visit.RunTo(wall.Transform.Position + wall.Transform.Forward);
-        visit.See("_offerMendWall");
-        visit.Hands.Key("e");
+        visit.Accept("_offerMendWall");
         visit.RunUntil(() => wall.State == EArmyWallState.Solid);
     }
 

@@ -85,8 +85,6 @@ public sealed class HarvestTests
         var fish = bag.PlayerInventory!.Data.Cells!.First(static cell => cell.Id is >= 401 and <= 415).Id;
         visit.Click($"_item{fish}");
         visit.Click("_sell");
-        visit.Click("_saleAll");
-        visit.Hands.Key("enter");
         visit.RunUntil(() => money.GetMoney(EBalanceType.Cash) > cash);
 
         int CellOfRod() => Array.FindIndex(bag.PlayerInventory!.Data.Cells!, static cell => cell.Id == PlainRod);

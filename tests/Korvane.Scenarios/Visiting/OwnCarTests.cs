@@ -137,8 +137,7 @@ public sealed class OwnCarTests : IDisposable
         visit.Say("fuel 10");
         var station = Places.Named("gas_station_1").Position;
         visit.Say(FormattableString.Invariant($"tp {station.X} {station.Y} car"));
-        visit.See("_offerRefuel");
-        visit.Hands.Key("e");
+        visit.Accept("_offerRefuel");
     }
 
     private static void Lend(Visit owner, Visit friend)

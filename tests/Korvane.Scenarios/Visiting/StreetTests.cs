@@ -166,8 +166,7 @@ public sealed class StreetTests
         Assert.Null(visit.Host.Scenes.Find<ClothesShopView>());
         var bunk = visit.Host.Scenes.FindAll<FurnitureTriggerZone>().Single(zone => Vector3.Distance(zone.Transform.Position, player.Position) < 5);
         LookAt(bunk.Transform, from: bunk.StayPoint.Position);
-        visit.See("_offerLie");
-        visit.Hands.Key("e");
+        visit.Accept("_offerLie");
         visit.RunUntil(() => player.ActionStateMachine!.CurrentStateIs(typeof(ScriptedAnimationState)));
         visit.Run(4);
         visit.Hands.Key("e");
@@ -175,8 +174,7 @@ public sealed class StreetTests
 
         var mate = visit.Host.Scenes.FindAll<NetworkNpc>().Single(static npc => npc.Id == 21).Transform;
         LookAt(mate, from: mate.Position + mate.Forward + Vector3.UnitY * 0.5f);
-        visit.See("_offerTalk");
-        visit.Hands.Key("e");
+        visit.Accept("_offerTalk");
         visit.RunUntil(() => visit.Host.Scenes.Find<DialogView>() is not null);
         visit.Say("free");
         visit.RunUntil(() => !InteriorService.IsIndoors(player.Position));

@@ -181,6 +181,14 @@ public sealed class Visit : Visitor, IDisposable
         Read();
     }
 
+    /// <summary>Presses E once the button says this. Whoever presses as it changes still means what it said before.</summary>
+    public void Accept(string offer)
+    {
+        See(offer);
+        Run(0.4);
+        Hands.Key("e");
+    }
+
     public override void Read()
     {
         base.Read();
