@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 using Autofac;
 using Korvane.Content.City;
 using Korvane.Game.API.Response;
@@ -25,6 +26,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.LocalWorld.Tests;
@@ -107,14 +109,16 @@ internal sealed class TestCity : IDisposable
             Frame();
     }
 
-    /// <summary>Gives up after so many seconds of the world's time.</summary>
-    public void RunUntil(Func<bool> condition, double seconds = 10)
+    public void RunUntil(Func<bool> condition, double seconds = 10) => Patience.Await(condition, World.Host, seconds, Frame);
+
+    /// <summary>Until the staff's record tells it; it is written beside the frames.</summary>
+    public void RunUntilWritten(string text) => RunUntil(() => Record().Contains(text, StringComparison.Ordinal));
+
+    /// <summary>What stands in the staff's record so far.</summary>
+    public string Record()
     {
-        for (var end = World.Host.Time.RealTime + seconds; !condition(); Frame())
-        {
-            if (World.Host.Time.RealTime > end)
-                throw new TimeoutException("The awaited state never came");
-        }
+        var file = Path.Combine(World.Host.Options.DataFolder, "audit.jsonl");
+        return File.Exists(file) ? Encoding.UTF8.GetString(PatientFile.ReadAllBytes(file)) : "";
     }
 
     public void Dispose()

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text;
 using System.Text.Json;
 using Korvane.Content.Admin;
 using Korvane.Content.Enterprise;
@@ -30,7 +29,6 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
-using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Admin;
 
@@ -325,7 +323,7 @@ public sealed class StaffTests : IDisposable
 
         string[] Kinds() =>
         [
-            .. WrittenLog().Split('\n')[..^1].Select(static line => JsonDocument.Parse(line).RootElement).Where(static line => line.TryGetProperty("item_id", out _))
+            .. _city.Record().Split('\n')[..^1].Select(static line => JsonDocument.Parse(line).RootElement).Where(static line => line.TryGetProperty("item_id", out _))
                 .Select(static line => line.GetProperty("type").GetString()!),
         ];
     }
@@ -348,8 +346,8 @@ public sealed class StaffTests : IDisposable
         var lines = _city.Resolve<AuditLog>().Read().Where(static line => line.Category == "DONATE").Select(static line => line.Message!).ToArray();
         Assert.Contains(lines, static line => line.EndsWith(": pack 1 (50 KV)", StringComparison.Ordinal));
         Assert.Contains(lines, static line => line.Contains(": case 1 ", StringComparison.Ordinal));
-        _city.RunUntil(() => WrittenLog().Contains("\"type\":\"case\"", StringComparison.Ordinal));
-        var written = WrittenLog();
+        _city.RunUntilWritten("\"type\":\"case\"");
+        var written = _city.Record();
         Assert.Contains("\"days\":30", written, StringComparison.Ordinal);
         Assert.Contains("\"diff\":5000,\"text\":\"Bought pack 1\"", written, StringComparison.Ordinal); // and why
     }
@@ -393,10 +391,6 @@ public sealed class StaffTests : IDisposable
 
         Assert.Equal(isPutBack, body.Position.X - start.X < speed * 2);
     }
-
-    /// <summary>The world may just be writing it.</summary>
-    private string WrittenLog() =>
-        Encoding.UTF8.GetString(PatientFile.ReadAllBytes(Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl")));
 
     private static NetworkAdminProvider AdminOf(Citizen citizen, Citizen? seenBy = null) =>
         (seenBy ?? citizen).Client.Objects[citizen.Client.LocalPlayer!.NetId].Object.Get<NetworkAdminProvider>();

@@ -1,11 +1,9 @@
-using System.Text;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
-using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Tests.Enterprise;
 
@@ -61,7 +59,7 @@ public sealed class AuctionTests : IDisposable
         _city.Run(0.3);
         Assert.Equal((Wealth - lot.StartPrice * 4 - commission, Wealth), (Bank(1), Bank(2)));
         Assert.Equal(0ul, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)));
-        Assert.Contains($"Returned bid {lot.BusinessId}", Encoding.UTF8.GetString(PatientFile.ReadAllBytes(Path.Combine(_city.World.Host.Options.DataFolder, "audit.jsonl"))));
+        _city.RunUntilWritten($"Returned bid {lot.BusinessId}");
 
         Run(lot);
     }
