@@ -87,6 +87,7 @@ public sealed class AuditLog(
 
         _writing = AppendAsync(_lines);
         _lines = [];
+        host.Tasks.KeepStepWith(_writing);
     }
 
     public void Dispose()

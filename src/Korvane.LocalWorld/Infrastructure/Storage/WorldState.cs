@@ -180,7 +180,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         var text = copy.Finish(++_content.Number);
         _bytes = text.Length + text.Length / 8;
         var writing = _writing = WriteAsync(_writing, text, _content.Number);
-        _ = _host.Tasks.Run(writing.Wait); // so that the clock of a test stands meanwhile
+        _host.Tasks.KeepStepWith(writing);
         return writing;
     }
 
