@@ -101,14 +101,17 @@ public sealed class MapViewTests : IDisposable
         _view.Map.Signs.Player = you;
         _view.FillDescriptions();
         _view.Open(new(you.Position.X, you.Position.Z));
+        Frame();
         Assert.Equal(2, CountOf("You")); // its row, and once on the card
+        Assert.False(IsWayOffered()); // to oneself
 
         _player.Click(Named("Bank").First());
         Wait();
         Assert.Equal(1, CountOf("You"));
+        Assert.True(IsWayOffered());
         _player.Click(Named("Bench").First());
         Wait();
-        var arrow = PixelsOf(you);
+        var arrow = PixelsOf(you) - new Vector2(5, 0); // nearer to the bench, which it covers
         _player.Move(arrow.X, arrow.Y);
         _player.Press(true);
         _player.Press(false);
@@ -116,6 +119,7 @@ public sealed class MapViewTests : IDisposable
         Assert.Equal(2, CountOf("You"));
 
         int CountOf(string name) => Named(name).Count();
+        bool IsWayOffered() => _view.Object.FindAllInChildren<Button>().Any(static button => button.Label?.Key == "_mapRoute" && button.Visible);
         IEnumerable<Label> Named(string name) => _view.Object.FindAllInChildren<Label>().Where(label => label.Text == name);
     }
 

@@ -38,7 +38,7 @@ public sealed class MapTests
         visit.Hands.Key("m");
         visit.Click("_mapRouteEnd");
         Assert.Null(visit.Get<MapPathService>().GetPath<AutoPath>());
-        visit.See("_mapRoute");
+        visit.RunUntil(() => visit.Hands.Find("_mapRouteEnd") is null); // and there is no way to oneself
     }
 
     [Fact]

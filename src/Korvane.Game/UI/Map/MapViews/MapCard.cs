@@ -52,10 +52,11 @@ internal sealed class MapCard : Row
         _kind.Text = sign.Description;
     }
 
-    /// <param name="key">What its button does.</param>
-    public void ShowRoute(string key)
+    /// <param name="key">What its button does; null for none.</param>
+    public void ShowRoute(string? key)
     {
-        if (_routeKey != key)
+        _route.Visible = key is not null;
+        if (key is not null && _routeKey != key)
             _route.Label!.SetKey(_routeKey = key);
     }
 }

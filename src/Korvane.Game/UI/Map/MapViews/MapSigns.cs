@@ -108,6 +108,10 @@ public sealed class MapSigns : Widget
     /// <summary>x and z of the place below a point around the pivot.</summary>
     public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
 
+    /// <summary>The player's own one lies above all others.</summary>
+    public IMapTarget? FindClicked(Vector2 point) =>
+        Player is { } player && Vector2.Distance(Project(player.Position), point) <= FindPlayerRadius() ? player : FindSign(point, SignSize * 0.8f);
+
     /// <summary>The nearest sign that stands for a place, or the player.</summary>
     public IMapTarget? FindSign(Vector2 point, float radius)
     {
@@ -179,7 +183,7 @@ public sealed class MapSigns : Widget
     /// <summary>On a dark disc, since signs of the same colour may lie below.</summary>
     private void PaintPlayer(DrawList list, Vector2 at, float angle)
     {
-        var radius = Math.Clamp(PlayerReach * Scale, LeastPlayerRadius, PlayerRadius);
+        var radius = FindPlayerRadius();
         var share = radius / PlayerRadius;
         list.Box(new Area(at - new Vector2(radius), at + new Vector2(radius)), Palette.Night.WithAlpha(0.8f), Corners.Round, Palette.Accent, 1.5f);
         using (list.Turn(at, angle))
@@ -187,6 +191,8 @@ public sealed class MapSigns : Widget
             list.Picture(Icons.Get(MaterialIconKind.Navigation), new Area(new Vector2(-10, -11) * share, new Vector2(10, 9) * share), Color.White);
         }
     }
+
+    private float FindPlayerRadius() => Math.Clamp(PlayerReach * Scale, LeastPlayerRadius, PlayerRadius);
 
     private void PaintSigns(DrawList list, IReadOnlyList<IMapTarget> targets, Vector2 half)
     {

@@ -89,6 +89,8 @@ public sealed class MapView : BaseView
 
     public Vector2 MapMiddle => _mover.Middle;
 
+    private bool IsPlayerChosen => _groups.Chosen is { } sign && sign == Map.Signs.Player;
+
     public void Initialize(MapViewConfig config)
     {
         StopGlide();
@@ -124,7 +126,7 @@ public sealed class MapView : BaseView
         Map.Signs.SignSize = 2 * MathF.Round(float.Lerp(8, 14, MathF.Sqrt(_mover.NormalizedZoom)));
         Map.Look(_mover.Middle, _mover.Scale);
         _hint.Say(IsForChoosing ? "_mapChooseHint" : "_mapHint");
-        _card.ShowRoute(IsForChoosing ? "_mapChoose" : IsRouteHere() ? "_mapRouteEnd" : "_mapRoute");
+        _card.ShowRoute(IsForChoosing ? "_mapChoose" : IsRouteTo(FindGoal()) ? "_mapRouteEnd" : IsPlayerChosen ? null : "_mapRoute");
     }
 
     public override void Deactivate()
@@ -157,7 +159,7 @@ public sealed class MapView : BaseView
             return;
         }
 
-        if (Map.Signs.FindSign(point, Map.Signs.SignSize * 0.8f) is { } sign)
+        if (Map.Signs.FindClicked(point) is { } sign)
             Choose(sign);
         else
             GlideTo(Map.Signs.PlaceAt(point), null);
@@ -207,19 +209,20 @@ public sealed class MapView : BaseView
     /// <summary>To what lies under the cross, or will in a moment; a second time clears it.</summary>
     private void ToggleRoute()
     {
-        var goal = _groups.Chosen is { } sign && sign != Map.Signs.Player ? sign.Position : OnGround(_goal ?? _mover.Middle);
+        var goal = FindGoal();
         if (!IsForChoosing && IsRouteTo(goal))
             RemovingAutoPath?.Invoke();
         else
             CreatingAutoPath?.Invoke(MapUtility.GetPathTargetIntoMap(goal), goal);
     }
 
-    private bool IsRouteHere() => IsRouteTo(_groups.Chosen?.Position ?? OnGround(_goal ?? _mover.Middle));
+    private Vector3 FindGoal() =>
+        _groups.Chosen is { } sign && !IsPlayerChosen ? sign.Position : OnGround(_goal ?? _mover.Middle);
 
     /// <summary>Nobody wants a way to where they are, so there any route can be cleared, wherever it leads.</summary>
     private bool IsRouteTo(Vector3 goal)
     {
-        var isAtStart = Vector2.Distance(_start, new(goal.X, goal.Z)) <= SamePlace;
+        var isAtStart = IsPlayerChosen || Vector2.Distance(_start, new(goal.X, goal.Z)) <= SamePlace;
         foreach (var path in Map.Signs.Paths)
         {
             if (path is AutoPath && (isAtStart || PathMath.FlatDistance(path.TargetPosition, goal) <= SamePlace))
