@@ -64,6 +64,12 @@ public sealed class BodyLifeTests
         visit.Hands.Type("help");
         visit.Hands.Key("enter");
         visit.RunUntil(() => visit.Reads(": help"));
+        visit.Hands.Key("t");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: true });
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>() is { IsWriting: false });
+        visit.Run(1);
+        Assert.False(Sees<MenuView>()); // the same key opens it
 
         visit.Say("revive");
         visit.RunUntil(() => Doing() == typeof(StandUpState));

@@ -111,7 +111,8 @@ public sealed class MenuViewPresenter(
         if (press.Source?.Device == "gamepad" && screens.KeyOwner is MenuView)
             Screen.Hide(); // Escape is heard by the menu itself
         else
-            _isAsked = screens.KeyOwner is null or DeathScreenView && !curtain.IsShown && !_wasGesturing && !keys.CallOff() && !views.CallOff();
+            _isAsked = screens.KeyOwner is null or DeathScreenView && !input.IsTyping && !curtain.IsShown && !_wasGesturing
+                && !keys.CallOff() && !views.CallOff();
     }
 
     private void OnExperienceChanged(ExperienceData data) => View?.SetExperience(data);
