@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Storage;
@@ -41,7 +42,10 @@ public sealed class AccidentTests : IDisposable
     [InlineData(3, Before + " folder")]
     [InlineData(3, Before + " cut")]
     [InlineData(3, Save + " old", LastChanges + " old", Label = "written before saves had the number of their form")]
+    [InlineData(3, Save + " nameless", Before + " nameless", SomeChanges + " nameless", LastChanges + " nameless", Label = "written before changes had names")]
+    [InlineData(3, Save + " gone", Before + " nameless", SomeChanges + " nameless", LastChanges + " nameless")]
     [InlineData(3, LastChanges + " torn", Label = "killed while it wrote")]
+    [InlineData(3, Save + " gone", SomeChanges + " empty")]
     [InlineData(2, LastChanges + " gone")]
     [InlineData(1, Save + " gone", SomeChanges + " gone", LastChanges + " gone")]
     [InlineData(null, Save + " cut", Before + " empty")]
@@ -81,6 +85,31 @@ public sealed class AccidentTests : IDisposable
         Assert.Equal(left, Contents());
     }
 
+    /// <summary>Somebody has copied a save into the folder of a world that has played on.</summary>
+    [Theory]
+    [InlineData(Save, 4, Label = "all that followed it is still there")]
+    [InlineData(Before, 1)]
+    [InlineData(Before, 1, Before + " nameless", Label = "written before saves named their changes")]
+    public void A_save_that_is_put_back_is_not_mixed_with_later_changes(string copied, int coins, params string[] accidents)
+    {
+        Happen(accidents);
+        var copy = File.ReadAllText(PathOf(copied));
+        using (var later = new Run(_folder.Path))
+            later.Own(4);
+        File.WriteAllText(PathOf(Save), copy);
+        var left = Contents();
+        using (var back = new Run(_folder.Path))
+        {
+            Assert.Equal(coins, back.Coins);
+            Assert.Subset(Contents(), left);
+            back.Own(5);
+        }
+
+        Happen(Save + " cut");
+        using var again = new Run(_folder.Path);
+        Assert.Equal(5, again.Coins);
+    }
+
     [Fact]
     public void A_world_that_was_begun_afresh_stays_so_when_it_is_killed()
     {
@@ -117,11 +146,14 @@ public sealed class AccidentTests : IDisposable
                     "cut" => text[..(text.Length / 2)],
                     "misspelt" => text.Replace("Character 7", "Charakter 7"),
                     "torn" => text + "\n{\"Character 7\":{\"Pur",
-                    "old" => text.Replace("\"Form\":1,", "").Replace("{\"Form\":1}", ""),
+                    "nameless" => WithoutNames(text),
+                    "old" => WithoutNames(text).Replace("\"Form\":1,", "").Replace("{\"Form\":1}", ""),
                     _ => text.Replace("\"Form\":1", "\"Form\":99").Replace("Character 7", "Robot 7"),
                 });
         }
     }
+
+    private static string WithoutNames(string text) => Regex.Replace(text, ""","(Id|After)":(null|"[^"]*")""", "");
 
     private HashSet<string> Contents() => [.. Directory.GetFiles(_folder.Path).Select(File.ReadAllText)];
 

@@ -5,11 +5,17 @@ using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Infrastructure.Storage;
 
-/// <summary>What has changed since a save: one file for each, with a line for all that was promised together.</summary>
-/// <param name="form">Of the lines. The first one of each file is its <see cref="SavedForm"/>.</param>
+/// <summary>
+/// What has changed since a save: one file for each, with a line for all that was promised together. Each names the one that
+/// it follows, and so does a save: an older one that somebody has put back is never mixed with what came later.
+/// </summary>
+/// <param name="form">Of the lines. The first one of each file is its <see cref="Head"/>.</param>
 internal sealed class ChangeFiles(string savedFile, int form)
 {
-    private readonly byte[] _head = Encoding.ASCII.GetBytes($$"""{"{{SavedForm.Name}}":{{form}}}""");
+    private bool _isNamed; // the one that was read last: what comes after a damaged one may well belong to it
+
+    /// <summary>The last file that holds anything; null before the first one, and after those of older builds.</summary>
+    public Guid? Last { get; private set; }
 
     /// <summary>The number of the first that is still there; null when there is none.</summary>
     public int? Oldest => All().Select(static changes => (int?)changes.Number).Min();
@@ -19,10 +25,12 @@ internal sealed class ChangeFiles(string savedFile, int form)
     {
         using var file = PatientFile.Open($"{savedFile}.{number}", new() { Mode = FileMode.Append, Access = FileAccess.Write, BufferSize = 0 });
         var end = file.Position;
+        var head = end == 0 ? new Head(form, Guid.NewGuid(), Last) : null;
         try
         {
-            file.Write([.. end == 0 ? _head : [], (byte)'\n', .. line, (byte)'\n']); // the one before may be cut off
+            file.Write([.. head is null ? [] : Json.WriteBytes(head), (byte)'\n', .. line, (byte)'\n']); // the one before may be cut off
             file.Flush(flushToDisk: true);
+            Last = head?.Id ?? Last;
         }
         catch (IOException)
         {
@@ -31,14 +39,19 @@ internal sealed class ChangeFiles(string savedFile, int form)
         }
     }
 
-    /// <summary>Each line holds all records of some holders, null for those who are gone.</summary>
+    /// <summary>Each line holds all records of some holders, null for those who are gone. What doesn't follow that save is put aside.</summary>
+    /// <param name="last">What <see cref="Last"/> was when it was written.</param>
     /// <exception cref="NewerSaveException">A newer build has written some of them.</exception>
-    public IEnumerable<(int Number, Dictionary<Holder, Records?> Changed)> ReadFrom(int first) =>
-        from changes in All()
-        where changes.Number >= first
-        orderby changes.Number
-        from changed in Read(changes.File)
-        select (changes.Number, changed);
+    public IEnumerable<(int Number, List<Dictionary<Holder, Records?>> Lines)> ReadFrom(int first, Guid? last)
+    {
+        (Last, _isNamed) = (last, true);
+        var files = All().Where(changes => changes.Number >= first).OrderBy(static changes => changes.Number)
+            .Select(changes => (changes.Number, changes.File, Read: Read(changes.File))).ToArray();
+        var following = files.TakeWhile(file => IsNext(file.Read.Head)).Select(static file => (file.Number, file.Read.Lines)).ToArray();
+        foreach (var (_, file, _) in files[following.Length..])
+            Log.Warning($"The changes in {file} belong to another save, and were kept as {Path.GetFileName(SavedJson.KeepBroken(file))}");
+        return following;
+    }
 
     /// <summary>Puts them where no world reads them, since the save to which they belong is lost.</summary>
     public void KeepBroken()
@@ -60,25 +73,35 @@ internal sealed class ChangeFiles(string savedFile, int form)
             PatientFile.Delete(file);
     }
 
-    private List<Dictionary<Holder, Records?>> Read(string file)
+    private bool IsNext(Head? head)
+    {
+        if (_isNamed && head?.After is { } after && after != Last)
+            return false;
+
+        (Last, _isNamed) = (head?.Id ?? Last, head?.Id is not null);
+        return true;
+    }
+
+    private (Head? Head, List<Dictionary<Holder, Records?>> Lines) Read(string file)
     {
         var text = PatientFile.ReadAllBytes(file);
         var hasHead = SavedForm.Check(file, text, form) > 0;
-        var lines = Encoding.UTF8.GetString(text).Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(hasHead ? 1 : 0).Select(Parse).ToList();
-        if (lines.SkipLast(1).Contains(null)) // the last one may be cut off by a kill, and nobody was promised it
+        var lines = Encoding.UTF8.GetString(text).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var changes = lines.Skip(hasHead ? 1 : 0).Select(Parse<Dictionary<Holder, Records?>>).ToList();
+        if (changes.SkipLast(1).Contains(null)) // the last one may be cut off by a kill, and nobody was promised it
         {
             SavedJson.KeepBroken(file, isStillNeeded: true);
             Log.Warning($"Some of the changes in {file} are damaged and left out. A copy of it was kept");
         }
 
-        return [.. lines.OfType<Dictionary<Holder, Records?>>()];
+        return (hasHead ? Parse<Head>(lines[0]) : null, [.. changes.OfType<Dictionary<Holder, Records?>>()]);
     }
 
-    private static Dictionary<Holder, Records?>? Parse(string line)
+    private static T? Parse<T>(string line) where T : class
     {
         try
         {
-            return Json.Read<Dictionary<Holder, Records?>>(line);
+            return Json.Read<T>(line);
         }
         catch (JsonException)
         {
@@ -90,4 +113,8 @@ internal sealed class ChangeFiles(string savedFile, int form)
         ? Directory.EnumerateFiles(folder, Path.GetFileName(savedFile) + "*") // with a dot before it, Windows may find none
             .Select(static file => (int.TryParse(Path.GetExtension(file)[1..], out var number) ? number : -1, file)).Where(static changes => changes.Item1 >= 0)
         : [];
+
+    /// <param name="Form">See <see cref="SavedForm"/>.</param>
+    /// <param name="Id">Older builds wrote no more than the form.</param>
+    private sealed record Head(int Form, Guid? Id, Guid? After);
 }

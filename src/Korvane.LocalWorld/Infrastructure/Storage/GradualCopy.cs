@@ -28,6 +28,8 @@ internal sealed class GradualCopy
         _writer.WriteStartObject("Holders");
     }
 
+    public int Length => (int)_writer.BytesCommitted + _writer.BytesPending;
+
     /// <summary>Call it also when something is taken back.</summary>
     public void Change(IEnumerable<Holder> changed) => _changed.UnionWith(changed);
 
@@ -43,7 +45,8 @@ internal sealed class GradualCopy
         return _left.Count == 0;
     }
 
-    public ReadOnlyMemory<byte> Finish(int number)
+    /// <summary>Everybody is in it as they are now.</summary>
+    public void Finish()
     {
         while (_left.TryDequeue(out var holder))
         {
@@ -54,13 +57,19 @@ internal sealed class GradualCopy
         foreach (var holder in _changed)
             Write(holder); // of two with one name the later counts
         _writer.WriteEndObject();
+    }
+
+    /// <summary>On any thread, once it is finished.</summary>
+    /// <param name="after">See <see cref="ChangeFiles.Last"/>.</param>
+    public ReadOnlyMemory<byte> Close(int number, Guid? after)
+    {
         _writer.WriteNumber("Number", number);
+        if (after is { } last)
+            _writer.WriteString("After", last);
         _writer.WriteEndObject();
         _writer.Dispose();
         return _text.WrittenMemory;
     }
-
-    private long Length => _writer.BytesCommitted + _writer.BytesPending;
 
     private void Write(Holder holder)
     {

@@ -43,10 +43,10 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _content = Load() ?? new Content();
         _saved = _content.Number;
         _content.TakeOver();
-        foreach (var (number, changed) in _changes.ReadFrom(_content.Number))
+        foreach (var (number, lines) in _changes.ReadFrom(_content.Number, _content.After))
         {
             _content.Number = number;
-            foreach (var (holder, records) in changed)
+            foreach (var (holder, records) in lines.SelectMany(static changed => changed))
                 _content.Put(holder, records);
         }
 
@@ -177,9 +177,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     private Task Write(GradualCopy copy)
     {
         _copy = null;
-        var text = copy.Finish(++_content.Number);
-        _bytes = text.Length + text.Length / 8;
-        var writing = _writing = WriteAsync(_writing, text, _content.Number);
+        copy.Finish();
+        _bytes = copy.Length + copy.Length / 8;
+        var writing = _writing = WriteAsync(_writing, copy, ++_content.Number);
         _host.Tasks.KeepStepWith(writing);
         return writing;
     }
@@ -231,13 +231,13 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         later?.Kept.SetResult(false);
     }
 
-    private Task WriteAsync(Task before, ReadOnlyMemory<byte> content, int number) => Task.Run(async () =>
+    private Task WriteAsync(Task before, GradualCopy copy, int number) => Task.Run(async () =>
     {
         await before;
         var isWritten = true;
         try
         {
-            SavedJson.Write(_file, content.Span, ownerOnly: true);
+            SavedJson.Write(_file, copy.Close(number, _changes.Last).Span, ownerOnly: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -270,8 +270,11 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     private sealed class Content
     {
-        /// <summary>Counts the saves, so that changes are never put on top of a newer one. <see cref="GradualCopy"/> writes both.</summary>
+        /// <summary>Counts the saves, so that changes are never put on top of a newer one. <see cref="GradualCopy"/> writes all three.</summary>
         public int Number { get; set; }
+
+        /// <summary>The last changes that are in it.</summary>
+        public Guid? After { get; init; }
 
         public Dictionary<Holder, Records> Holders { get; init; } = [];
 
