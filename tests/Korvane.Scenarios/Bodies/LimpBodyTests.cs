@@ -224,6 +224,45 @@ public class LimpBodyTests
         }
     }
 
+    [Fact]
+    public void Who_comes_to_in_the_water_on_a_bad_line_keeps_their_head_above_it()
+    {
+        using var gym = new Gym(SwimmingTests.BuildPool);
+        var seen = new Track(gym.SeenBy(gym.AddClient(SwimmingTests.BuildPool), gym.Client));
+        gym.Player.Transform.Position = new(0, SwimmingTests.Surface - 1.3f, 25);
+        gym.Frame(120);
+        gym.Faults = BadLine;
+        for (var time = 0; time < 8; time++)
+        {
+            gym.OnServer<SyncDataFromServer>().Server.IsKnocked = true;
+            gym.Frame(160);
+            gym.OnServer<SyncDataFromServer>().Server.IsKnocked = false;
+            var under = 0;
+            for (var i = 0; i < 150; i++)
+            {
+                gym.Frame();
+                under = seen.Head < SwimmingTests.Surface ? under + 1 : 0;
+                Assert.InRange(under, 0, 24); // frames
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_falls_over_a_fence_lies_behind_it_for_everybody()
+    {
+        using var gym = new Gym(BuildFence);
+        var seen = gym.SeenBy(gym.AddClient(BuildFence), gym.Client);
+        using (gym.Host.Enter())
+            gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, default, false));
+        gym.Frame(120);
+        gym.Player.Ragdoll.Hips.Position += new Vector3(0, 0.3f, 2.5f);
+        gym.Frame(240);
+
+        Assert.InRange(Vector3.Distance(gym.Player.Ragdoll.Hips.Position, seen.Ragdoll.Hips.Position), 0, 0.35f);
+
+        static void BuildFence(Scene scene) => Gym.AddBox(scene, new(0, 1, 1.3f), new(20, 2, 0.1f));
+    }
+
     /// <summary>Somebody in the eyes of one machine, frame by frame.</summary>
     private sealed class Track(IPlayer player)
     {

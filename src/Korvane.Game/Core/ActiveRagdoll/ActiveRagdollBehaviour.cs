@@ -14,6 +14,8 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 {
     private const float SettlingSpeed = 2.5f; // metres a second
+    private const float HipsOfSwimmer = 0.95f; // metres above the player
+    private const float DiveSeconds = 1, WaveSpeed = 0.1f; // a floating body that has had time to come up sinks no faster than a wave
 
     private readonly Ragdoll _ragdoll = new();
     private IPlayer _player = null!; // the five are set when the body is created
@@ -23,6 +25,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private RagdollLead _lead = null!;
     private long _createdIn; // frame
     private bool _hasLanded;
+    private float _floatSeconds;
 
     public ActiveRagdollBehaviour() => Enabled = false;
 
@@ -44,6 +47,9 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     /// a leap, which throws the body into the air for all who see the player through the network.
     /// </summary>
     public Vector3 Offset { get; private set; }
+
+    /// <summary>Of the player, as soon as a body that floats or has floated swims; minus infinity before.</summary>
+    public float SwimmingHeight { get; private set; } = float.NegativeInfinity;
 
     /// <summary>Null while the body doesn't fall.</summary>
     public Body? HipsRigidbody => _ragdoll.Hips;
@@ -76,7 +82,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
                 limb.Bone.Get<Body>().Interpolate = true;
             if (!_player.IsLocalPlayer)
                 _lead.Begin();
-            _hasLanded = false;
+            (_hasLanded, _floatSeconds) = (false, 0);
             HipsRigidbody!.ContactStarted += OnContact;
             Enabled = true;
         }
@@ -135,7 +141,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     public void LateUpdate(float delta)
     {
         if (HipsRigidbody!.IsKinematic)
-            Hips.Position = Transform.Position + Offset; // in the water
+            Float(Transform.Position + Offset, delta);
         else if (!_player.IsLocalPlayer)
             _lead.Update(Transform.Position + Offset, delta);
         Offset = Smooth.MoveTowards(Offset, Vector3.Zero, SettlingSpeed * delta);
@@ -162,6 +168,16 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     {
         _player.ImpactDetector.Collision -= ActivateOnCollision;
         Hips.Object.Destroy();
+    }
+
+    /// <summary>Who comes to in the water sinks to a swimmer's depth. Others may see that before they hear why, and no head goes under.</summary>
+    private void Float(Vector3 place, float delta)
+    {
+        _floatSeconds += delta;
+        if (!_player.IsLocalPlayer && _floatSeconds > DiveSeconds)
+            place.Y = MathF.Max(place.Y, Hips.Position.Y - WaveSpeed * delta);
+        Hips.Position = place;
+        SwimmingHeight = place.Y - HipsOfSwimmer;
     }
 
     private void OnContact(in Contact contact)

@@ -10,14 +10,14 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 internal static class LyingWay
 {
     private const float Lean = 5; // degrees; the way to others keeps half a degree
-    private const float StillUpright = 0.95f, HalfFallen = 0.5f; // cosines of the angle between the back and the vertical
+    private const float UpsideDown = 0.95f, HalfFallen = 0.5f; // cosines of the angle between the back and the vertical
 
     private static readonly float LeastLean = MathF.Sin(float.DegreesToRadians(Lean / 2));
 
-    /// <summary>Towards the feet on the back, towards the head on the belly. Null for somebody who stands or hangs upright.</summary>
+    /// <summary>Towards the feet on the back, towards the head on the belly. Null for somebody who stands, sits or hangs.</summary>
     public static Quaternion? FacingOf(Transform hips)
     {
-        if (MathF.Abs(hips.Up.Y) > StillUpright)
+        if (hips.Up.Y is > HalfFallen or < -UpsideDown)
             return null;
 
         var isOnBack = hips.Forward.Y >= 0;

@@ -14,12 +14,16 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
     /// <summary>Metres from the player. Further away, the body is put there.</summary>
     private const float LongestDrift = 4, HarmlessDrift = 0.25f;
 
+    /// <summary>Seconds at rest after which a body that a fence or a wall holds back is put there too, once.</summary>
+    private const float Patience = 1;
+
     private const float Still = 1, Fastest = 60; // metres a second; below the first one the body lies by itself
     private const float SpeedSharpness = 15, DriftRate = 6, Grip = 12;
     private const float HarmlessTurn = 0.4f, TurnRate = 4, TurnGrip = 20; // radians, how quickly it turns, and how firmly
 
     private Vector3 _before, _speed; // of where the hips should be
     private bool _hasSpeed;
+    private float _heldBack; // seconds
 
     private Body Hips => limbs[0].Bone.Get<Body>();
 
@@ -36,7 +40,7 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
 
     public void Begin()
     {
-        (_before, _hasSpeed) = (limbs[0].Bone.Transform.Position, false);
+        (_before, _hasSpeed, _heldBack) = (limbs[0].Bone.Transform.Position, false, 0);
         for (var i = 0; i < limbs.Count; i++)
             limbs[i].Bone.Get<Body>().LetsTrafficPass = true;
     }
@@ -51,7 +55,7 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
         var drift = place - hips.Position;
         var grip = _hasSpeed ? Smooth.Share(Grip, delta) : 1; // or whoever falls would stop in the air
         var change = (_speed + drift * DriftRate - Hips.Velocity) * grip;
-        if (drift.Length() > LongestDrift)
+        if (drift.Length() > LongestDrift || HasLostPatience(drift, delta))
             hips.Position += drift + Vector3.UnitY * HarmlessDrift;
         else if (_speed.Length() > Still)
             Push(change);
@@ -61,6 +65,15 @@ internal sealed class RagdollLead(IReadOnlyList<RagdollLimb> limbs, Transform pl
         var turn = LyingWay.TurnOf(hips.Rotation, player);
         if (turn.Length() > HarmlessTurn)
             Turn(turn * TurnRate, Smooth.Share(TurnGrip, delta));
+    }
+
+    private bool HasLostPatience(Vector3 drift, float delta)
+    {
+        if (_speed.Length() > Still)
+            _heldBack = 0;
+        else if (drift.Length() > 2 * HarmlessDrift && _heldBack <= Patience)
+            return (_heldBack += delta) > Patience;
+        return false;
     }
 
     private void Push(Vector3 change)

@@ -19,6 +19,8 @@ public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
     /// <summary>On a server: whether to believe the place that the player's machine tells. Null believes all.</summary>
     public Func<Vector3, bool>? Judge { get; set; }
 
+    private NetworkPlayerBehaviour Player => field ??= Object.Get<NetworkPlayerBehaviour>();
+
     public void Teleport(Vector3 position, Vector3 degrees) => OnTeleport(position, Rotations.FromEuler(degrees));
 
     protected override void OnClientToServerSync(TransformSyncData syncData)
@@ -35,9 +37,12 @@ public sealed class TrackedNetworkTransform : ExtrapolatingNetworkTransform
         Teleported?.Invoke();
     }
 
-    /// <summary>Whoever is about to land when their line falls silent comes down on the ground, not in it.</summary>
+    /// <summary>Whoever is about to land when their line falls silent comes down on the ground, not in it, and no swimmer goes under.</summary>
     protected override Vector3 EndOf(Vector3 newest, Vector3 guess)
     {
+        if (Player is { HasBody: true, SyncClientData.IsSwimming: true })
+            return guess with { Y = MathF.Max(guess.Y, MathF.Min(newest.Y, Player.Ragdoll.SwimmingHeight)) };
+
         const float Step = 0.3f; // metres: the newest place may be on the ground already
         var fall = newest.Y - guess.Y;
         return fall > 0.05f && Host.TryGet<PhysicsWorld>(out var physics)
