@@ -108,18 +108,7 @@ public sealed class CustodyTests : IDisposable
     {
         var friend = _city.Enter(3, isOwner: false);
         var (seating, prisoner) = (_city.Resolve<Seating>(), _city.Resolve<WorldPlayers>().FindCharacter(2)!);
-        WorldVehicle car;
-        using (_city.World.Host.Enter())
-        {
-            car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
-            Assert.True(seating.TryPutIn(prisoner, car, seating.FindPassengerSeat(car, prisoner)!.Value));
-        }
-
-        _city.Run(0.3);
-        var own = Body(_prisoner).Get<NetworkVehicleInteractionProvider>();
-        own.SendInteraction(EVehicleSeatState.GotIn);
-        _city.RunUntil(() => seating.IsSeated(prisoner));
-
+        var (car, own) = (Seat(prisoner), Body(_prisoner).Get<NetworkVehicleInteractionProvider>());
         own.SendInteraction(EVehicleSeatState.GotOut);
         Body(friend).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
         _city.Run(0.5);
@@ -128,6 +117,35 @@ public sealed class CustodyTests : IDisposable
         Body(_officer).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
         _city.RunUntil(() => !seating.IsSeated(prisoner));
         Assert.True(_city.Resolve<Custody>().IsCuffed(prisoner));
+    }
+
+    [Fact]
+    public void Nobody_is_wanted_for_being_driven_away()
+    {
+        var prisoner = _city.Resolve<WorldPlayers>().FindCharacter(2)!;
+        var car = Seat(prisoner);
+        using (_city.World.Host.Enter())
+            car.Networked.Object.Transform.Position += Vector3.UnitZ * 90;
+        _city.Run(25);
+        Assert.Equal((true, 0u), (IsCuffed, Body(_prisoner).Get<NetworkWantedProvider>().WantedLevel));
+        Assert.True(Vector3.Distance(prisoner.Position, _city.Resolve<WorldPlayers>().FindCharacter(1)!.Position) > 80);
+    }
+
+    /// <summary>Beside the driver of a car that nobody has a key to.</summary>
+    private WorldVehicle Seat(WorldPlayer prisoner)
+    {
+        var seating = _city.Resolve<Seating>();
+        WorldVehicle car;
+        using (_city.World.Host.Enter())
+        {
+            car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
+            Assert.True(seating.TryPutIn(prisoner, car, seating.FindPassengerSeat(car, prisoner)!.Value));
+        }
+
+        _city.Run(0.3);
+        Body(_prisoner).Get<NetworkVehicleInteractionProvider>().SendInteraction(EVehicleSeatState.GotIn);
+        _city.RunUntil(() => seating.IsSeated(prisoner));
+        return car;
     }
 
     private static Quillon.GameObject Body(Citizen who) => who.Client.LocalPlayer!.Object;

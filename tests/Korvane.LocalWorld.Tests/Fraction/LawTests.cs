@@ -360,6 +360,17 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void What_the_city_sees_counts_also_when_an_officer_has_given_all_stars()
+    {
+        using var entered = _city.World.Host.Enter();
+        var wanted = _city.Resolve<Wanted>();
+        wanted.Charge(Two.Item2, 12, byRank: 2);
+        Assert.Equal((LawBook.MostStars, false), (Wanted.LevelOf(Two.Item2), wanted.IsGuilty(Two.Item2)));
+        wanted.Catch(Two.Item2, LawBook.Shooting);
+        Assert.True(wanted.IsGuilty(Two.Item2));
+    }
+
+    [Fact]
     public void Licences_are_taken_only_from_people_in_handcuffs()
     {
         _city.Say($"as {_seen.OrderedPlayerId} agl 2");

@@ -223,7 +223,8 @@ public sealed class Custody : IScopeStart, IUpdate
         else
         {
             hold.IsRunaway = true;
-            _wanted.Catch(player, LawBook.Resisting);
+            if (StateOf(who).VehicleNetId == 0) // or an officer's friends would make anybody guilty by driving them away
+                _wanted.Catch(player, LawBook.Resisting);
         }
     }
 

@@ -92,7 +92,8 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             return;
 
         var (isMore, stars) = (level > LevelOf(who), StarsOf(who));
-        stars.IsSeen = level > 0 && (IsSeen(who) || isMore && (byRank == 0 || IsGuilty(who)));
+        var isDeed = isMore || level == LawBook.MostStars; // nobody gets a sixth one
+        stars.IsSeen = level > 0 && (IsSeen(who) || isDeed && (byRank == 0 || IsGuilty(who)));
         if (level == 0)
             stars.GuiltyUntil = 0;
         ProviderOf(who).SetWantedLevel(level);
