@@ -34,12 +34,16 @@ public class GalleryTests
                 .Where(label => label.Key is { } key && texts.Get(key) == key).Select(label => label.Key));
             Assert.Empty(screen.Host.Scenes.FindAll<Label>()
                 .Where(label => label.Key is not null && label.Block.Size.X > label.Rect.Size.X + 0.5f).Select(label => label.Text));
+            Assert.Empty(screen.Host.Scenes.FindAll<Label>().Where(label => label.Key is not null && IsCut(label)).Select(label => label.Text));
             Assert.Empty(screen.Host.Scenes.FindAll<Button>().SelectMany(button => button.Object.FindAllInChildren<Label>()
                 .Where(label => label.Key is not null && button.Rect.ToLocal(label.Rect.ToWorld(label.Rect.Local.Max)).X > button.Rect.Local.Max.X + 0.5f)).Select(label => label.Text));
         }
 
         Assert.InRange(screen.Interface.Canvases.Sum(canvas => canvas.DrawList.Count), 20, 5_000);
     }
+
+    /// <summary>It ends in "…", with more than a letter left out.</summary>
+    private static bool IsCut(Label label) => label.Block.Glyphs is [.., var last] && last.Char + 1 < label.Block.Text.TrimEnd().Length;
 
     [Fact]
     public void The_middle_of_the_ring_breaks_no_word()

@@ -101,9 +101,9 @@ public sealed class OwnedVehiclesContent : FeatureContent
         ("fuel", static () => Show(new GasStationView(), static view =>
         {
             view.ToggleGovernmentButton(false);
-            view.SetMaxAmount(25, 34);
-            view.SetAmount(21);
-            view.SetPrice(420);
+            view.SetMaxAmount(148, 150);
+            view.SetAmount(148);
+            view.SetPrice(2960);
             view.TogglePayments(byCash: false, byCard: true);
         })),
         ("impound", static () => Show(new ImpoundLotView(), static view => view.SetItems(Garage(), CarTable.ImpoundPrice))),

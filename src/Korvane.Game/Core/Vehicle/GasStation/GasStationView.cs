@@ -8,7 +8,7 @@ namespace Korvane.Game.Core.Vehicle.GasStation;
 public sealed class GasStationView : BaseView
 {
     private readonly Slider _amountSlider = new(0, 1) { WholeNumbers = true, IsAside = true };
-    private readonly Label _amountText = new() { Role = TextRole.Number, Size = 30 };
+    private readonly Label _amountText = new() { Role = TextRole.Number, Size = 22 };
     private readonly Label _purse = new() { Role = TextRole.Caption, Color = Palette.Warning };
     private readonly PriceTag _price = new();
     private readonly Button _govButton, _cashButton, _cardButton;
