@@ -16,6 +16,7 @@ using Quillon;
 using Quillon.Animation;
 using Quillon.Input;
 using Quillon.Physics;
+using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Scenarios.Bodies;
 
@@ -218,12 +219,14 @@ public sealed class HandTests : IDisposable
         _gym.RunUntil(() => guns.All(static gun => !gun.Active));
         Assert.False(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
         _gym.Frame(60);
+        Assert.All(rifles, static player => Assert.Equal(0, player.IKService.TwoBoneMap[ETwoBoneIK.LeftArm].Weight)); // or that hand would go on holding it
 
         job.TargetResultJob(0);
         _gym.Frame();
         using (_gym.Host.Enter())
             animations.Stop();
         _gym.RunUntil(() => guns.All(static gun => gun is { Active: true, IsDestroyed: false }), 15);
+        _gym.RunUntil(() => rifles.All(static player => player.IKService.TwoBoneMap[ETwoBoneIK.LeftArm].Weight == 1));
         Assert.True(_gym.Player.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
     }
 

@@ -32,7 +32,7 @@ internal sealed class EmptyState(WeaponAnimationStateMachine machine, WeaponStat
     public override void ExitImmediately() => Exit();
 }
 
-/// <summary>Carries it. In the air the arms belong to the jump.</summary>
+/// <summary>Carries it.</summary>
 internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponState weapon) : WeaponAnimationStateBase(machine, weapon)
 {
     public override void Enter()
@@ -40,7 +40,7 @@ internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponSta
         Weapon.PlayAnimation(EWeaponAnimationStateType.Handle);
         OverrideIdle(Weapon.Weapon?.Transitions.IdleHandle);
         Weapon.State.AnimationStateChanged += OnAnimationStateChanged;
-        OnAnimationStateChanged(default, Weapon.State.AnimationState);
+        Weapon.LeadArms(Weapon.State.AnimationState);
     }
 
     public override void Exit()
@@ -50,13 +50,7 @@ internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponSta
         Weapon.FadeOutAction();
     }
 
-    private void OnAnimationStateChanged(EAnimationState old, EAnimationState state)
-    {
-        if (state is EAnimationState.Idle or EAnimationState.Weapon or EAnimationState.StartLocomotion or EAnimationState.Locomotion or EAnimationState.EndLocomotion)
-            Weapon.IK.EnableRigWeight();
-        else
-            Weapon.IK.DisableRigWeight();
-    }
+    private void OnAnimationStateChanged(EAnimationState old, EAnimationState state) => Weapon.LeadArms(state);
 
     private void OverrideIdle(Quillon.Animation.Motion? motion) => (Weapon.Others.GetValueOrDefault(EAnimationState.Idle) as IOverridable)?.Override(motion);
 }

@@ -155,6 +155,17 @@ public sealed class WeaponState : CharacterState
             action.Ended = () => Report(action);
     }
 
+    /// <summary>In the air the arms belong to the jump. While something else is in the hand, the left one has nothing to hold.</summary>
+    internal void LeadArms(EAnimationState state)
+    {
+        if (state is not (EAnimationState.Idle or EAnimationState.Weapon or EAnimationState.StartLocomotion or EAnimationState.Locomotion or EAnimationState.EndLocomotion))
+            IK.DisableRigWeight();
+        else if (HasWeapon)
+            IK.EnableRigWeight();
+        else
+            IK.DisableRigWeightWithLerp();
+    }
+
     /// <summary>Lets go of the upper body, unless somebody else moves it by now.</summary>
     internal void FadeOutAction()
     {
@@ -182,8 +193,12 @@ public sealed class WeaponState : CharacterState
     /// <summary>What had the hand meanwhile has moved the arms too.</summary>
     private void OnHandChanged()
     {
-        if (_hand.IsShown && _machine?.CurrentType == EWeaponAnimationStateType.Handle)
+        if (_machine?.CurrentType != EWeaponAnimationStateType.Handle)
+            return;
+
+        if (_hand.IsShown)
             PlayAnimation(EWeaponAnimationStateType.Handle);
+        LeadArms(State.AnimationState);
     }
 
     private void Report(Playback action)
