@@ -11,6 +11,7 @@ using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Notification;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.Scenarios.Bodies;
 using Quillon;
@@ -25,7 +26,7 @@ namespace Korvane.Scenarios.Driving;
 /// <summary>Walls, water and too much right foot.</summary>
 public sealed class MishapTests : IDisposable
 {
-    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Ginger = 8, Chestnut = 9, Paprika = 12, Saffron = 13, Grater = 16;
+    private const uint Kettle = 1, Biscuit = 2, Walnut = 3, Mustard = 7, Ginger = 8, Chestnut = 9, Paprika = 12, Saffron = 13, Grater = 16, Prototype = 116;
 
     private readonly Yard _yard = new();
     private readonly Motorist _driver;
@@ -200,6 +201,33 @@ public sealed class MishapTests : IDisposable
         _yard.Run(9);
         Assert.All(copies, car => Assert.All(car.Controller.Wheels, wheel => Assert.Equal(wheel.Steers == isFront, wheel.IsDeflated)));
         Assert.InRange(parked.Position.Z, -0.5f, 3);
+    }
+
+    [Theory]
+    [InlineData(Walnut)]
+    [InlineData(Grater)]
+    [InlineData(Prototype)]
+    public void Whose_game_ends_at_the_brakes_takes_the_foot_off_them_for_everybody(uint model)
+    {
+        var parked = _yard.Park(model, new(3, 0.1f, 0));
+        var (driven, seen) = (_yard.LetDrive<BaseVehicle>(_driver, parked), _yard.Find<BaseVehicle>(_yard.Invite(new(-8, 0, 20)), parked));
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => driven.StateListener.Speed > 30);
+        _driver.Input = new(0, 1, 0);
+        _yard.RunUntil(() => BrakeLamp() > 2);
+
+        _driver.Client.Disconnect();
+        using (_yard.Server.Host.Enter())
+            _yard.World.Resolve<WorldPlayers>().Remove(_driver.Player);
+        _yard.RunUntil(() => !parked.Streaming.HasStreamer);
+        _yard.Run(3);
+        for (var frame = 0; frame < 20; frame++)
+        {
+            _yard.Run(0.02);
+            Assert.Equal(0, BrakeLamp());
+        }
+
+        float BrakeLamp() => seen.EmissionLightController.GetAllLights().Where(static lamp => lamp.Serves(ELightType.BrakeLight)).Max(static lamp => lamp.Intensity);
     }
 
     [Fact]

@@ -55,7 +55,10 @@ public sealed partial class ArcadeMotoInputSync : VehicleInputSync, INetworkVelo
     {
         _lights.ApplyReplicatedState(IndicatorsOn, LowBeamHeadLightsOn, HighBeamHeadLightsOn);
         if (_controller.IsSimulated)
-            return; // it stands by itself
+        {
+            _controller.SetParkInput(); // it stands by itself
+            return;
+        }
 
         _controller.CurrentSteer = CurrentSteer;
         _controller.ThrottleInput = ThrottleInput;

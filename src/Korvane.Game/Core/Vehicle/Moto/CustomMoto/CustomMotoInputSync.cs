@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Streaming;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Vehicle.Moto.CustomMoto;
@@ -6,7 +7,8 @@ namespace Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 /// <summary>Lets a motorcycle on joints steer and brake in the same way on all machines.</summary>
 public sealed partial class CustomMotoInputSync : VehicleInputSync, INetworkVelocitySync
 {
-    private BaseMotoController _controller = null!; // set when the motorcycle is created on a client
+    private BaseMotoController _controller = null!; // both are set when the motorcycle is created on a client
+    private IOwnershipStreamable _streamable = null!;
 
     public CustomMotoInputSync() => SyncDirection = SyncDirection.ClientToServer;
 
@@ -25,6 +27,10 @@ public sealed partial class CustomMotoInputSync : VehicleInputSync, INetworkVelo
             (CurrentSteer, ThrottleInput, BrakeInput, HandbrakeInput) = (moto.CurrentSteer, moto.ThrottleInput, moto.BrakeInput, moto.HandbrakeInput);
             (Velocity, AngularVelocity) = (moto.Velocity, moto.AngularVelocity);
         }
+        else if (!_streamable.HasRemoteStreamer)
+        {
+            moto.SetParkInput(); // it stands by itself
+        }
         else
         {
             (moto.CurrentSteer, moto.ThrottleInput, moto.BrakeInput, moto.HandbrakeInput) = (CurrentSteer, ThrottleInput, BrakeInput, HandbrakeInput);
@@ -33,5 +39,5 @@ public sealed partial class CustomMotoInputSync : VehicleInputSync, INetworkVelo
 
     public void ResetVelocity() => (Velocity, AngularVelocity) = (Vector3.Zero, Vector3.Zero);
 
-    protected override void OnCreated() => _controller = Object.Find<BaseMotoController>()!;
+    protected override void OnCreated() => (_controller, _streamable) = (Object.Find<BaseMotoController>()!, Object.Get<IOwnershipStreamable>());
 }

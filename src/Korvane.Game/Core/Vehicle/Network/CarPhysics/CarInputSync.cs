@@ -73,9 +73,8 @@ public sealed partial class CarInputSync : VehicleInputSync, INetworkVelocitySyn
 
     private void SetControllerValues()
     {
-        _controller.Throttle = _controller.IsRemote ? GasInput : 0;
+        (_controller.Throttle, _controller.Brake) = _controller.IsRemote ? (GasInput, BrakeInput) : default; // nobody's feet are on an empty car's pedals
         _controller.RemoteSlide = Path.Slide;
-        _controller.Brake = BrakeInput;
         _controller.Steer = SteerInput;
         _controller.Direction = Direction < 0 ? -1 : 1;
         _controller.LowBeam = LowBeamHeadLightsOn;
