@@ -126,7 +126,8 @@ public sealed partial class HostileClientTests : IDisposable
 
         _city.Run(3); // what takes its time
         Assert.DoesNotContain(Remembered().Except(known), static holder => holder.Kind != HolderKind.Thing); // a question leaves nothing behind
-        Assert.Empty(AllCommands.Except(tried).Select(static command => $"{command.DeclaringType!.Name}.{command.Name}"));
+        var untried = string.Join(", ", AllCommands.Except(tried).Select(static command => $"{command.DeclaringType!.Name}.{command.Name}"));
+        Assert.True(untried.Length == 0, $"The thief has seen nothing that takes {untried}: put such a thing beside them in the constructor of this test");
         Assert.Equal((victim, car), (Describe(_victimHere), Describe(_car)));
         Assert.Equal((EAdminLevel.None, demorgan), (_thiefHere.AdminLevel, IsInJail()));
         Assert.True(_thief.Client.IsConnected, "The thief was thrown out before everything was tried");

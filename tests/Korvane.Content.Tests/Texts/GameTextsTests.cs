@@ -30,7 +30,7 @@ public sealed partial class GameTextsTests
         var offers = GameTexts.All.Where(text => captions.Contains(text.Key)).SelectMany(static text => new[] { text.English, text.Russian }).ToArray();
 
         Assert.NotEmpty(offers);
-        Assert.DoesNotContain(offers, offer => WidthOf(offer) > Room);
+        Assert.All(offers, offer => Assert.InRange(WidthOf(offer), 0, Room));
 
         float WidthOf(string text)
         {

@@ -29,8 +29,9 @@ public sealed class PlayerObjectTests
     [Fact]
     public void Each_place_belongs_to_one_part()
     {
-        var places = Features.All.SelectMany(static feature => feature.PlayerParts).Select(static part => part.Place).Order().ToArray();
-        Assert.Equal(Enumerable.Range(0, places.Length), places);
+        var owners = Features.All.SelectMany(static feature => feature.PlayerParts, static (feature, part) => (feature, part.Place))
+            .ToLookup(static owned => owned.Place, static owned => owned.feature.GetType().Name);
+        Assert.All(Enumerable.Range(0, owners.Max(static place => place.Key) + 1), place => Assert.Single(owners[place]));
     }
 
     [Fact]
