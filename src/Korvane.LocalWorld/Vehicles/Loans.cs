@@ -11,6 +11,7 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <summary>What the city lends for nothing: for a test drive, a job, a round at the fair. Each player has one, or the streets would fill.</summary>
 public sealed class Loans(WorldVehicles vehicles, WorldTime time) : IScopeStart
 {
+    private const string Loan = "loan";
     private const double SecondsBetween = 10;
 
     private readonly Dictionary<uint, WorldVehicle> _lent = []; // by character, who may leave and come back
@@ -24,13 +25,14 @@ public sealed class Loans(WorldVehicles vehicles, WorldTime time) : IScopeStart
         }
     };
 
-    /// <summary>Null for who may have another one now, and has to wait after it.</summary>
-    public Refusal? Check(WorldPlayer player) => time.Again(player.Holder, "loan", SecondsBetween);
+    /// <summary>Null for who may have another one now.</summary>
+    public Refusal? Check(WorldPlayer player) => time.Check(player.Holder, Loan);
 
     /// <summary>The last one goes back, whoever sits in it.</summary>
     public WorldVehicle Lend(WorldPlayer player, uint modelId, PointData place, Color color = default)
     {
         TakeBack(player);
+        time.Again(player.Holder, Loan, SecondsBetween);
         var vehicle = vehicles.Spawn(modelId, place.Position, place.Rotation, color, built => built.GiveTo(OwnerData.CreateRentData(player.CharacterId)));
         vehicle.AsksForLicence = false;
         return _lent[player.CharacterId] = vehicle;

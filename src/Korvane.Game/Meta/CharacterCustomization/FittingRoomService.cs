@@ -22,7 +22,7 @@ public sealed class FittingRoomService(
     PreviewMessages preview, SceneManager scenes, GameConfig<FittingRoomServiceConfig> config)
 {
     /// <summary>Not the chat, which is out of sight like all that a window hides. Closed, it would open again with the next line.</summary>
-    private static readonly Type[] s_hiddenProviders =
+    private static readonly Type[] HiddenProviders =
     [
         typeof(LabelsViewProvider), typeof(NicknamesViewProvider), typeof(VoiceIndicatorsViewProvider), typeof(PlayerIndicatorsViewProvider),
         typeof(VoiceInputViewProvider),
@@ -40,7 +40,7 @@ public sealed class FittingRoomService(
     public void Enter(Action loaded)
     {
         _isOpen = true;
-        views.HideProviders(s_hiddenProviders);
+        views.HideProviders(HiddenProviders);
         LoadAsync(++_visits, loaded).Forget();
     }
 
@@ -57,7 +57,7 @@ public sealed class FittingRoomService(
             return; // the city has been left, and nothing opens there any more
 
         Body?.SetLocalModelHidden(false);
-        views.ShowProviders(s_hiddenProviders);
+        views.ShowProviders(HiddenProviders);
     }
 
     /// <summary>From the player's bag, since a uniform may hide it from the others.</summary>

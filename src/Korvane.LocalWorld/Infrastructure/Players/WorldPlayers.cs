@@ -64,6 +64,7 @@ public sealed class WorldPlayers(WorldState state)
         player.Object = null;
         _ = state.KeepAsync(player.Holder);
     }
+
     /// <summary>Features ask in each tick, so this makes no garbage.</summary>
     private WorldPlayer? Find(uint number, Func<WorldPlayer, uint?> numberOf)
     {

@@ -30,7 +30,7 @@ public sealed class MenuViewPresenter(
     private const float MapScale = 0.28f; // units for a metre
     private const float FadeSeconds = 0.2f;
 
-    private static readonly Type[] s_spared =
+    private static readonly Type[] Spared =
         [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
@@ -71,7 +71,7 @@ public sealed class MenuViewPresenter(
 
     protected override void Attach(MenuView view)
     {
-        views.SuppressViews(s_spared); // their keys rest with them
+        views.SuppressViews(Spared); // their keys rest with them
         _settings.Ready += MakeWay;
         _settings.Hiding += ComeBack;
         if (_settings.IsReady)
