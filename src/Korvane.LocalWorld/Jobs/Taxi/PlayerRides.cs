@@ -34,7 +34,10 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
             }
             catch (OperationCanceledException)
             {
-                guest.Notify(ENotificationType.Warning, "_taxiLeft");
+                if (fare.IsAboard)
+                    guest.Notify(ENotificationType.Log, "_taxiRideOver");
+                else
+                    guest.Notify(ENotificationType.Warning, "_taxiLeft");
             }
 
             if (driver.Object is not null)
