@@ -138,12 +138,24 @@ public sealed class FarmKeeper(
             return busy;
         }
 
-        field.Network.Server.TargetFieldRented(player.Connection, field.Index);
         player.Notify(ENotificationType.Success, "_farmRented", field.Number);
         PresentStep.GiveWay(player, _work[player], player.CheckReach(field.Sign, WayWorthShowing) is null ? null
             : () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(field.Sign));
-        AskWhatToPlant(player, _work[player]);
+        tasks.Detach(WelcomeAsync(player, _work[player]));
         return null;
+    }
+
+    /// <summary>Once their client sees the farm, which the console takes them to.</summary>
+    private async Task WelcomeAsync(WorldPlayer player, FarmWork work)
+    {
+        await tasks.Until(() => !IsTenant() || work.Field.Network.NetworkObject.Observers.Contains(player.Connection));
+        if (!IsTenant())
+            return;
+
+        work.Field.Network.Server.TargetFieldRented(player.Connection, work.Field.Index);
+        AskWhatToPlant(player, work);
+
+        bool IsTenant() => _work.GetValueOrDefault(player) == work;
     }
 
     private void Begin(Person who)
@@ -165,11 +177,7 @@ public sealed class FarmKeeper(
 
         who.Get<NetworkCommonProvider>().Server.WorkData = default;
         who.Notify(ENotificationType.Log, "_farmOver");
-        if (who is WorldPlayer player)
-        {
-            work.Field.Network.Server.TargetFieldRented(player.Connection, -1);
-            PresentStep.LeadAgain(player, work);
-        }
+        PresentStep.LeadAgain(who as WorldPlayer, work);
     }
 
     private void AskWhatToPlant(WorldPlayer player, FarmWork work)

@@ -90,6 +90,31 @@ public sealed class HarvestTests
         int CellOfRod() => Array.FindIndex(bag.PlayerInventory!.Data.Cells!, static cell => cell.Id == PlainRod);
     }
 
+    [Fact]
+    public void Who_was_elsewhere_when_the_rent_ended_reads_that_the_field_is_somebody_elses()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        visit.Say("field");
+        Vector3 sign;
+        using (visit.World.Enter())
+            sign = visit.World.Scopes.Newest.Resolve<LocalWorld.Farm.FarmKeeper>().Fields.Single(static field => field.IsTaken).Sign;
+        var there = FormattableString.Invariant($"tp {sign.X:0.0} {sign.Z - 5:0.0}");
+        visit.Say(there);
+        visit.RunUntil(() => visit.Reads("yours"));
+
+        visit.Say("tp shop_1");
+        visit.RunUntil(() => !visit.Reads("yours"));
+        visit.Say("job porter");
+        friend.Say(there);
+        friend.RunUntil(() => friend.Reads("free"));
+        friend.Say("field");
+        visit.Say(there);
+        visit.RunUntil(() => visit.Reads("rented"));
+    }
+
     private static void Press(Visit visit, string offer)
     {
         visit.See(offer);

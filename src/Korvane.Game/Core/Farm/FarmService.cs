@@ -53,12 +53,10 @@ public sealed class FarmService(RentablePointsLabelPresenter labelPresenter, Far
         _networkFarmsMap.Remove(farm.Id);
     }
 
-    /// <param name="field">Null for none any more.</param>
-    public void SetOwnField(NetworkFarm farm, int? field)
-    {
-        _own = field is { } index ? (farm.Id, index) : null;
-        labelPresenter.ShowAll();
-    }
+    public void SetOwnField(NetworkFarm farm, int field) => SetOwn((farm.Id, field));
+
+    /// <summary>The rent is over, perhaps so far away that this client no longer sees the farm.</summary>
+    public void ForgetOwnField() => SetOwn(null);
 
     /// <summary>False for what is no plant of any farm.</summary>
     public bool TryGetPointVisualData(string pointId, out FarmPointVisualData data)
@@ -71,6 +69,12 @@ public sealed class FarmService(RentablePointsLabelPresenter labelPresenter, Far
 
         data = default;
         return false;
+    }
+
+    private void SetOwn((string Farm, int Field)? own)
+    {
+        _own = own;
+        labelPresenter.ShowAll();
     }
 
     private void OnFarmExited(string id)

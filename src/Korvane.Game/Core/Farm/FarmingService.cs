@@ -64,9 +64,9 @@ public sealed class FarmingService(
 
     private void OnWorkDataChanged(WorkData work)
     {
-        if (!work.IsWorking)
+        if (work is not { IsWorking: true, WorkType: EWorkType.Farm })
             EndFarming();
-        else if (work.WorkType == EWorkType.Farm && !_isFarming)
+        else if (!_isFarming)
             BeginFarming();
     }
 
@@ -91,6 +91,7 @@ public sealed class FarmingService(
         localTriggers.RemoveSendInterceptor(TakesItsTime);
         localTriggers.RemoveOffers(FindOffer);
         games.Value!.MinigameStarted -= OnMinigameStarted;
+        farms.ForgetOwnField();
     }
 
     /// <summary>Null for what is no plant.</summary>

@@ -64,9 +64,8 @@ public sealed partial class NetworkFarm : NetworkComponent, IRentablePointsProvi
     private void TargetShowCropSelectionView(ClientConnection? target, NetworkCropData[] networkCropData, FarmingSkillData skillData) =>
         OpenCropSelectionViewRequested?.Invoke(networkCropData ?? [], skillData);
 
-    /// <param name="index">-1 when the rent is over.</param>
     [TargetRpc]
-    private void TargetFieldRented(ClientConnection? target, int index) => _service?.SetOwnField(this, index < 0 ? null : index);
+    private void TargetFieldRented(ClientConnection? target, int index) => _service?.SetOwnField(this, index);
 
     private void OnFieldChanged(SyncListOperation operation, int index, RentablePointData before, RentablePointData after)
     {
