@@ -6,6 +6,7 @@ namespace Korvane.Game.Core.Labels;
 public sealed class Label : Component
 {
     private LabelsPresenter? _labels; // null where nobody looks
+    private ILabeled _text = null!; // set at the start
 
     public void Construct(LabelsPresenter labels) => _labels = labels;
 
@@ -13,14 +14,34 @@ public sealed class Label : Component
     {
         if (_labels is null)
             RequestInjectUtils.RequestInject(this);
-        var text = Object.FindInParent<ILabeled>()!;
-        if (!string.IsNullOrWhiteSpace(text.LabelLocalizeKey))
-            _labels?.Register(Object.Id, text.LabelLocalizeKey, text.LabelParams, text.IsLabelParamsLocalized, Transform.Position);
+        _text = Object.FindInParent<ILabeled>()!;
+        Host.Texts.Changed += OnLanguageChanged;
+        Register();
     }
 
     protected override void OnEnabled() => _labels?.ShowLabel(Object.Id);
 
     protected override void OnDisabled() => _labels?.HideLabel(Object.Id);
 
-    protected override void OnDestroyed() => _labels?.Deregister(Object.Id);
+    protected override void OnDestroyed()
+    {
+        Host.Texts.Changed -= OnLanguageChanged;
+        _labels?.Deregister(Object.Id);
+    }
+
+    private void Register()
+    {
+        if (!string.IsNullOrWhiteSpace(_text.LabelLocalizeKey))
+            _labels?.Register(Object.Id, _text.LabelLocalizeKey, _text.LabelParams, _text.IsLabelParamsLocalized, Transform.Position);
+    }
+
+    /// <summary>A date among the words is written as the new language does.</summary>
+    private void OnLanguageChanged()
+    {
+        if (_text.LabelParams.Count == 0 || !Object.ActiveInHierarchy)
+            return;
+
+        _labels?.Deregister(Object.Id);
+        Register();
+    }
 }
