@@ -31,7 +31,7 @@ public class LimpBodyTests
         var parked = yard.Park(Walnut, new(0, 0.1f, -metres));
         yard.Find<Car>(victim, parked);
         yard.Find<Car>(friend, parked);
-        yard.LetDrive<Car>(driver, parked);
+        var car = yard.LetDrive<Car>(driver, parked);
         Track[] seen = [new(SeenBy(driver)), new(SeenBy(friend))];
         yard.Faults = isBadLine ? BadLine : new() { DelaySeconds = 0.05 };
 
@@ -50,6 +50,7 @@ public class LimpBodyTests
             Assert.InRange(track.Highest, 1.5f, 1.9f); // the head; nobody is lifted by the car
             Assert.InRange(Vector3.Distance(track.Hips, victim.Body.Ragdoll.Hips.Position), 0, isBadLine ? 5 : 3); // both still slide, one as late as the line
         });
+        Assert.True(car.Transform.Position.Z - victim.Body.Ragdoll.Hips.Position.Z > 8, "the car takes them along");
 
         bool Look() => Array.TrueForAll(seen, static track => track.Look());
         IPlayer SeenBy(Motorist who) => who.Client.Objects[victim.Client.LocalPlayer!.NetId].Object.Get<IPlayer>();
@@ -237,12 +238,10 @@ public class LimpBodyTests
             gym.OnServer<SyncDataFromServer>().Server.IsKnocked = true;
             gym.Frame(160);
             gym.OnServer<SyncDataFromServer>().Server.IsKnocked = false;
-            var under = 0;
             for (var i = 0; i < 150; i++)
             {
                 gym.Frame();
-                under = seen.Head < SwimmingTests.Surface ? under + 1 : 0;
-                Assert.InRange(under, 0, 24); // frames
+                Assert.InRange(seen.Head, SwimmingTests.Surface, SwimmingTests.Surface + 0.7f); // or they would stand on it
             }
         }
     }

@@ -14,6 +14,7 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 {
     private const float SettlingSpeed = 2.5f; // metres a second
+    private const float ThrownSeconds = 0.5f, RunOverSeconds = 3; // after these two a vehicle passes over who it has hit, and the next one can hit them
     private const float HipsOfSwimmer = 0.95f; // metres above the player
     private const float DiveSeconds = 1, WaveSpeed = 0.1f; // a floating body that has had time to come up sinks no faster than a wave
 
@@ -26,6 +27,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private long _createdIn; // frame
     private bool _hasLanded;
     private float _floatSeconds;
+    private float _hitSeconds; // since a vehicle has run the local player over
 
     public ActiveRagdollBehaviour() => Enabled = false;
 
@@ -82,7 +84,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
                 limb.Bone.Get<Body>().Interpolate = true;
             if (!_player.IsLocalPlayer)
                 _lead.Begin();
-            (_hasLanded, _floatSeconds) = (false, 0);
+            (_hasLanded, _floatSeconds, _hitSeconds) = (false, 0, RunOverSeconds);
             HipsRigidbody!.ContactStarted += OnContact;
             Enabled = true;
         }
@@ -144,6 +146,8 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             Float(Transform.Position + Offset, delta);
         else if (!_player.IsLocalPlayer)
             _lead.Update(Transform.Position + Offset, delta);
+        else
+            LetPass(delta);
         Offset = Smooth.MoveTowards(Offset, Vector3.Zero, SettlingSpeed * delta);
         _grip.Update();
         _pose.Hold(Host.Time.Now);
@@ -168,6 +172,17 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     {
         _player.ImpactDetector.Collision -= ActivateOnCollision;
         Hips.Object.Destroy();
+    }
+
+    /// <summary>Or a car that rolls on would carry its victim along below it, as far as it goes.</summary>
+    private void LetPass(float delta)
+    {
+        if (_hitSeconds >= RunOverSeconds)
+            return;
+
+        _hitSeconds += delta;
+        foreach (var limb in _ragdoll.Limbs)
+            limb.Bone.Get<Body>().LetsTrafficPass = _hitSeconds is > ThrownSeconds and < RunOverSeconds;
     }
 
     /// <summary>Who comes to in the water sinks to a swimmer's depth. Others may see that before they hear why, and no head goes under.</summary>
@@ -197,6 +212,8 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
 
         actions.Enter<RagdollState, RagdollStateData>(
             new RagdollStateData(true, true, EActiveRagdollAnimation.Protect, force, UseSetVelocity: false));
+        if (other.Layer == Layers.Vehicles)
+            _hitSeconds = 0;
         Impacted?.Invoke(force, other);
     }
 }

@@ -96,12 +96,29 @@ public sealed class SwimmingState : CharacterState
     /// <summary>The owner may have finished before, since the news take their time.</summary>
     private async Task ComeToAsync(CancellationTokenSource run)
     {
+        if (!await SinkAsync(run.Token))
+            return;
+
         await MoveBonesForAnimationAsync(run.Token);
         if (_comingTo != run)
             return;
 
         StopComingTo();
         DeactivateRagdoll();
+    }
+
+    /// <summary>Until the player has sunk to where they swim, a limp body floats on: limbs that are already led would be drawn under.</summary>
+    private async Task<bool> SinkAsync(CancellationToken token)
+    {
+        const float Near = 0.1f, LongestWait = 1; // metres, seconds
+        for (var end = Host.Current.Time.Now + LongestWait;
+            Player.Ragdoll.Enabled && Player.Position.Y > Player.Ragdoll.SwimmingHeight + Near && Host.Current.Time.Now < end;)
+        {
+            if (!await Host.Current.Tasks.NextFrame(token: token).Quietly())
+                return false;
+        }
+
+        return true;
     }
 
     private void StopComingTo()
