@@ -30,6 +30,17 @@ public sealed class PlayedEventsTests
         Assert.DoesNotContain(silent, static name => !Waiting.Any(start => name.StartsWith(start, StringComparison.Ordinal)));
     }
 
+    /// <summary>They are played without a place, and as sounds of one they would be silent almost everywhere.</summary>
+    [Fact]
+    public void What_only_its_player_hears_is_heard_all_over_the_city()
+    {
+        string[] own = ["Item/", "Money/", "Phone/", "UI/"];
+        var sounds = SoundBank.Everything.SelectMany(static family => family.Recipes).Where(sound => own.Any(kind => sound.Name.StartsWith(kind, StringComparison.Ordinal))).ToArray();
+
+        Assert.NotEmpty(sounds);
+        Assert.All(sounds, static sound => Assert.Null(sound.Space));
+    }
+
     private static IEnumerable<string> TextsOf(string assembly)
     {
         using var file = new PEReader(File.OpenRead(assembly));
