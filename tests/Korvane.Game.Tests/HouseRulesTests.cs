@@ -40,6 +40,14 @@ public sealed partial class HouseRulesTests
             .Select(static found => found.Name));
     }
 
+    /// <summary>Else the city lacks it, and nothing says why.</summary>
+    [Theory]
+    [InlineData("Game", "Infrastructure/Scope/Features")]
+    [InlineData("Content", "Delivery/FeatureContents")]
+    [InlineData("LocalWorld", "WorldFeatures")]
+    public void Every_feature_has_a_line_in_the_list_of_its_room(string room, string list) => Assert.Empty(FeatureClasses(room).Select(static found => found.Name)
+        .Except(Listed().Matches(File.ReadAllText(Path.Combine(Root, $"src/Korvane.{room}/{list}.cs"))).Select(static match => match.Groups[1].Value)));
+
     [Fact]
     public void What_all_keepers_stand_on_learns_of_no_further_feature() =>
         Assert.Equal(["PaceKeeper", "Situations", "Travels"], Sources("src/Korvane.LocalWorld/Infrastructure")
@@ -134,6 +142,9 @@ public sealed partial class HouseRulesTests
 
     [GeneratedRegex(@"class (\w+?)(?:Feature|Content)\b[^:{;]*: (?:FeatureContent|WorldFeature|Feature)\b")]
     private static partial Regex FeatureClass();
+
+    [GeneratedRegex(@"new (?:\w+\.)*(\w+?)(?:Feature|Content)\(\)")]
+    private static partial Regex Listed();
 
     [GeneratedRegex(@"^(?:public|internal) (?:sealed |partial )*class (\w+)[^{;]*:[^{;]*\b(?:IScopeStart|I\w+ScopeInitializable|Presenter<)", RegexOptions.Multiline)]
     private static partial Regex Waiting();

@@ -7,5 +7,5 @@ public sealed record ViewProviderFactoryConfig
 
     public ViewProviderConfig GetConfig(Type providerType) => Configs.TryGetValue(providerType, out var config)
         ? config
-        : throw new KeyNotFoundException($"{providerType.Name} has no line in the Screens of its feature's content");
+        : throw new KeyNotFoundException($"{providerType.Name} has no line in the Screens of its feature's content, or that content has none in its list");
 }
