@@ -206,6 +206,26 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void Colleagues_hear_at_once_that_a_medic_has_left_the_city_on_the_way()
+    {
+        Citizen[] both = [_city.Enter(1), _city.Enter(2)];
+        foreach (var number in (int[])[1, 2])
+        {
+            _city.Say($"as {number} join medic");
+            _city.Say($"as {number} shift");
+        }
+
+        _city.Say("as 1 patient ill 40");
+        var (calls, medics) = (Array.Empty<MedicCallData>(), both.Select(static medic => medic.Client.LocalPlayer!.Object.Get<NetworkMedicFractionProvider>()).ToArray());
+        medics[0].CallsChanged += () => medics[0].RequestCalls(answer => calls = answer!);
+        _city.RunUntil(() => calls is [{ IsAssigned: false }]);
+        medics[1].AcceptCall(calls[0].SenderId, static () => { });
+        _city.RunUntil(() => calls is [{ IsAssigned: true }]);
+        both[1].Client.Disconnect();
+        _city.RunUntil(() => calls is [{ IsAssigned: false }]);
+    }
+
+    [Fact]
     public void Nobody_refuses_an_advert_that_a_colleague_edits_and_everybody_reads_why()
     {
         var (first, second) = (_city.Enter(1), _city.Enter(2));

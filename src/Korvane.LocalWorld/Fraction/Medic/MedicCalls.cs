@@ -46,6 +46,7 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
         earlier?.RemoveSender();
         MedicCall call = isEmergency ? new EmergencyMedicCall(sender.Position) : new DefaultMedicCall(sender.Position);
         call.Ending += TellBoth;
+        call.MedicLeft += Tell;
         call.SenderRemoved += Close;
         _calls.Add(call);
         call.SetSender(sender.Get<IPlayer>());

@@ -16,6 +16,9 @@ public abstract class MedicCall(Vector3 position)
     /// <summary>It is over. Whoever had taken it no longer has it by then.</summary>
     public event Action<MedicCall>? SenderRemoved;
 
+    /// <summary>It is free again, since whoever had taken it has left the city.</summary>
+    public event Action? MedicLeft;
+
     public Vector3 Position { get; private set; } = position;
 
     /// <summary>The medic who has taken it; null while it is free.</summary>
@@ -67,7 +70,11 @@ public abstract class MedicCall(Vector3 position)
         SenderRemoved?.Invoke(this);
     }
 
-    private void OnMedicLeft(IPlayer medic) => RemoveAssigned();
+    private void OnMedicLeft(IPlayer medic)
+    {
+        RemoveAssigned();
+        MedicLeft?.Invoke();
+    }
 
     private void OnSenderLeft(IPlayer sender) => RemoveSender();
 }
