@@ -24,8 +24,13 @@ internal sealed class ListenerCheck
     public void Detached(object presenter)
     {
         foreach (var (part, heard, listener) in FindAll().Intersect(_own))
-            Log.Error($"{presenter.GetType().Name} still listens to {part.GetType().Name}.{heard} after Detach, so the next click would count twice: take back {listener.Method.Name} there");
+            Log.Error($"{presenter.GetType().Name} still listens to {part.GetType().Name}.{heard} after Detach, so the next click would count twice: {WayBackOf(listener)}");
     }
+
+    /// <summary>Each lambda is another one, however alike two of them look.</summary>
+    private static string WayBackOf(Delegate listener) => listener.Method.Name is ['<', ..]
+        ? "make a method of the lambda, and take that back there"
+        : $"take back {listener.Method.Name} there";
 
     private IEnumerable<(Widget Part, string Event, Delegate Listener)> FindAll() =>
         from part in _parts

@@ -7,25 +7,31 @@ namespace Korvane.Game.Tests.Views;
 public sealed class PresenterTests
 {
     [Theory]
-    [InlineData(true, null)]
-    [InlineData(false, "TillPresenter still listens to Button.Clicked after Detach, so the next click would count twice: take back Pay there")]
-    public void Who_forgets_to_let_go_is_named_when_the_screen_closes(bool letsGo, string? expectedError)
+    [InlineData("lets go", null)]
+    [InlineData("forgets", "take back Pay there")]
+    [InlineData("takes back another lambda", "make a method of the lambda, and take that back there")]
+    public void Who_forgets_to_let_go_is_named_when_the_screen_closes(string manner, string? wayOut)
     {
         using var screens = new TestScreens(new() { [typeof(ShopProvider)] = new() });
-        using var presenter = new TillPresenter(screens.Get<ShopProvider>(), letsGo);
+        using var presenter = new TillPresenter(screens.Get<ShopProvider>(), manner);
         presenter.OnScopeStart();
         screens.Open(typeof(ShopProvider));
         screens.Get<ShopProvider>().Hide();
-        Assert.Equal(expectedError, (Record.Exception(() => screens.Frame()) as LoggedErrorException)?.Message);
+        var expected = wayOut is null ? null : $"TillPresenter still listens to Button.Clicked after Detach, so the next click would count twice: {wayOut}";
+        Assert.Equal(expected, (Record.Exception(() => screens.Frame()) as LoggedErrorException)?.Message);
     }
 
-    private sealed class TillPresenter(ShopProvider screen, bool letsGo) : Presenter<ShopView>(screen)
+    private sealed class TillPresenter(ShopProvider screen, string manner) : Presenter<ShopView>(screen)
     {
-        protected override void Attach(ShopView view) => view.Pay.Clicked += Pay;
+        private bool HasLambda => manner == "takes back another lambda";
+
+        protected override void Attach(ShopView view) => view.Pay.Clicked += HasLambda ? () => Pay() : Pay;
 
         protected override void Detach(ShopView view)
         {
-            if (letsGo)
+            if (HasLambda)
+                view.Pay.Clicked -= () => Pay();
+            else if (manner == "lets go")
                 view.Pay.Clicked -= Pay;
         }
 
