@@ -1,5 +1,6 @@
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
+using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -28,7 +29,7 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
     public string Login { get; } = login ?? $"guest{Random.Shared.Next(1_000_000_000)}";
 
     /// <summary>Returns when the player sees the city.</summary>
-    /// <exception cref="EntryFailedException">They are still in the menu, which works.</exception>
+    /// <exception cref="EntryFailedException">They are still in the menu, which works unless the world can't start.</exception>
     public void Run()
     {
         ForgetLastGuest();
@@ -171,6 +172,8 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
         {
             if (Environment.TickCount64 > end)
                 throw new EntryFailedException($"Nothing has happened for {MostMinutes} minutes. debug.log tells why");
+            if (host.TryGet<HomeWorld>(out var home) && home.Fault is { } fault)
+                throw new EntryFailedException($"The world can't start: {(fault.InnerException ?? fault).GetBaseException().Message}");
 
             frame();
         }

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
 using Korvane.LocalWorld;
+using Korvane.Visitors;
 using Quillon.Logging;
 using Quillon.Storage;
 using Quillon.Testing;
@@ -46,6 +47,14 @@ public sealed class StartTests
         Assert.All(told, text => Assert.True(visit.Reads(text)));
         visit.ClickText("Close the game");
         Assert.True(visit.Host.App.IsQuitting);
+    }
+
+    [Fact]
+    public void Whoever_enters_by_a_script_does_not_wait_for_a_world_that_can_not_start()
+    {
+        using var visit = new Visit(new WorldFaults { FailedRequests = 100 });
+        visit.Host.Add(new HomeWorld(Task.FromException<bool>(new InvalidOperationException("a keeper could not be made", new ArgumentException("no such place"))), ""));
+        Assert.Equal("The world can't start: no such place", Assert.Throws<EntryFailedException>(visit.Enter).Message);
     }
 
     [Fact]
