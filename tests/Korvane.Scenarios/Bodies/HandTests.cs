@@ -231,6 +231,22 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_a_call_while_reloading_keeps_the_phone_at_the_ear()
+    {
+        Arm(211);
+        var weapon = _gym.Player.Animation.GetState<Game.Core.Weapon.Animation.WeaponState>()!;
+        weapon.ChangeAnimationState(EWeaponAnimationStateType.Reload);
+        _gym.Frame(20);
+        using (_gym.Host.Enter())
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: true, null));
+        _gym.RunUntil(() => HandOf(_gym.Player, "Right").Y > 1.35f && HandOf(_seen, "Right").Y > 1.35f);
+
+        weapon.ChangeAnimationState(EWeaponAnimationStateType.Handle);
+        _gym.Frame(60);
+        Assert.All((IPlayer[])[_gym.Player, _seen], static player => Assert.True(HandOf(player, "Right").Y > 1.35f, $"The phone is at {HandOf(player, "Right")}"));
+    }
+
+    [Fact]
     public void A_rifle_is_carried_before_the_chest_and_rises_with_the_eyes()
     {
         Arm(211);

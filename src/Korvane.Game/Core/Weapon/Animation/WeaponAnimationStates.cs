@@ -37,7 +37,8 @@ internal sealed class HandleState(WeaponAnimationStateMachine machine, WeaponSta
 {
     public override void Enter()
     {
-        Weapon.PlayAnimation(EWeaponAnimationStateType.Handle);
+        if (Weapon.HasWeapon) // or a phone that was taken out during a reload would sink to the hip
+            Weapon.PlayAnimation(EWeaponAnimationStateType.Handle);
         OverrideIdle(Weapon.Weapon?.Transitions.IdleHandle);
         Weapon.State.AnimationStateChanged += OnAnimationStateChanged;
         Weapon.LeadArms(Weapon.State.AnimationState);
