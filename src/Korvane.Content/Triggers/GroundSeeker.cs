@@ -11,6 +11,8 @@ internal sealed class GroundSeeker : Component, IUpdate
 
     private float _rest;
 
+    public float Above { get; init; } // metres
+
     public void Update(float delta)
     {
         if ((_rest -= delta) > 0)
@@ -21,7 +23,7 @@ internal sealed class GroundSeeker : Component, IUpdate
             return;
 
         var axis = Vector3.Cross(Vector3.UnitY, ground.Normal);
-        Transform.SetPose(ground.Point, Quaternion.Normalize(new Quaternion(axis, 1 + ground.Normal.Y)) * Transform.Rotation);
+        Transform.SetPose(ground.Point + ground.Normal * Above, Quaternion.Normalize(new Quaternion(axis, 1 + ground.Normal.Y)) * Transform.Rotation);
         Enabled = false;
     }
 }

@@ -8,7 +8,7 @@ namespace Korvane.Content.Triggers;
 public static class TriggerLook
 {
     private const int Sides = 40;
-    private const float WallHeight = 0.8f, RingWidth = 0.09f, AboveGround = 0.03f;
+    private const float WallHeight = 0.8f, RingWidth = 0.09f;
 
     private static readonly Color Amber = Color.FromHex("FFAA33");
 
@@ -27,7 +27,7 @@ public static class TriggerLook
     {
         var look = new GameObject("TriggerLook") { Layer = Layers.Trigger };
         look.Add(new MeshRenderer(Shape.Value, Materials.Value) { CastsShadow = false, DrawDistance = 90 });
-        look.Add<GroundSeeker>();
+        look.Add(new GroundSeeker { Above = 0.05f }); // forecourts are paved 3 cm high, and nothing but the eye feels it
         return look;
     }
 
@@ -38,7 +38,7 @@ public static class TriggerLook
         {
             var (from, to) = (At(i), At(i + 1));
             builder.Slot = 0;
-            builder.Quad(Up(from * (1 - RingWidth)), Up(from), Up(to), Up(to * (1 - RingWidth)));
+            builder.Quad(from * (1 - RingWidth), from, to, to * (1 - RingWidth));
             builder.Slot = 1;
             AddWall(builder, from, to, (float)i / Sides, (i + 1f) / Sides);
         }
@@ -52,8 +52,8 @@ public static class TriggerLook
         foreach (var isInner in (ReadOnlySpan<bool>)[false, true])
         {
             var normal = Vector3.Normalize(from + to) * (isInner ? -1 : 1);
-            var (a, b) = (builder.Vertex(Up(from), normal, new(u, 0)), builder.Vertex(Up(from, WallHeight), normal, new(u, 1)));
-            var (c, d) = (builder.Vertex(Up(to, WallHeight), normal, new(nextU, 1)), builder.Vertex(Up(to), normal, new(nextU, 0)));
+            var (a, b) = (builder.Vertex(from, normal, new(u, 0)), builder.Vertex(Up(from, WallHeight), normal, new(u, 1)));
+            var (c, d) = (builder.Vertex(Up(to, WallHeight), normal, new(nextU, 1)), builder.Vertex(to, normal, new(nextU, 0)));
             if (isInner)
                 (b, d) = (d, b);
             builder.Triangle(a, b, c);
@@ -67,7 +67,7 @@ public static class TriggerLook
         return new(sin, 0, cos);
     }
 
-    private static Vector3 Up(Vector3 point, float height = 0) => point + Vector3.UnitY * (AboveGround + height);
+    private static Vector3 Up(Vector3 point, float height) => point + Vector3.UnitY * height;
 
     /// <summary>The light fades upwards.</summary>
     private static Texture BuildFade()
