@@ -1,5 +1,7 @@
 using System.Numerics;
+using Korvane.Content.Jobs;
 using Korvane.Content.Map;
+using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Map.PathService;
@@ -190,11 +192,13 @@ public sealed class MapTests
         visit.Say("job lorry");
         visit.RunUntil(() => Way() is { } place && place != errand);
         visit.Say("job porter");
+        visit.RunUntil(() => Way() is { } place && PortTable.Config.JobsInfo[0].StartPoints.Any(load => Vector3.Distance(load.Point.Position, place) < 1));
         visit.Run(1);
-        Assert.Null(Way()); // the port has signs of its own
+        Assert.Single(visit.Host.Scenes.FindAll<DestinationPointer>()); // the port's own, since the line brings none
 
+        var quay = Way();
         visit.Say("job lorry");
-        visit.RunUntil(() => Way() is not null);
+        visit.RunUntil(() => Way() is { } place && place != quay);
         var lorry = Way();
         Assert.NotEqual(errand, lorry);
         visit.Say("field");

@@ -69,7 +69,7 @@ public sealed class PorterTests
             Assert.True(Vector3.Dot(Vector3.Normalize(toby.Transform.Position - visit.Player.Position), visit.Player.Forward) > 0.9f, "talks with their back");
             visit.Click("_jobBegin");
             visit.RunUntil(() => Ring() is not null);
-            Assert.Null(visit.Get<MapPathService>().GetPath<NavigationPath>()); // only one guide at a time
+            visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition == Ring()!.Position); // only one guide at a time
             visit.Read(); // until all of them stand and one is left
         }
 

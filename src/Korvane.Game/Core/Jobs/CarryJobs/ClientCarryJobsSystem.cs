@@ -11,6 +11,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.DestinationPointer;
 using Korvane.Game.UI.Map;
+using Korvane.Game.UI.Map.PathService;
 using Quillon.Scopes;
 using CarryAction = Korvane.Game.Core.Player.Actions.CarryState;
 
@@ -18,9 +19,9 @@ namespace Korvane.Game.Core.Jobs.CarryJobs;
 
 /// <summary>Leads the local player from load to load: where to take one, where to put it down, and the small game there.</summary>
 public sealed class ClientCarryJobsSystem(ILocalPlayerProvider players, GameConfig<CarryJobsConfig> config, IMinigamesService minigamesService,
-    TriggersSpawner spawner, MapSystem mapSystem, DestinationPointerService pointers, Host host) : IScopeStart, IDisposable
+    TriggersSpawner spawner, MapSystem mapSystem, MapPathService paths, DestinationPointerService pointers, Host host) : IScopeStart, IDisposable
 {
-    private readonly YardSign _sign = new(pointers, host);
+    private readonly YardSign _sign = new(pointers, paths, host);
     private IPlayer _player = null!; // Attach sets these three before any other call
     private NetworkCarryJobsProvider _provider = null!;
     private INetworkMinigameProvider _minigameProvider = null!;

@@ -4,8 +4,11 @@ using Korvane.Game.UI.Map.PathService;
 
 namespace Korvane.Game.Core.Jobs.CarryJobs;
 
-/// <summary>Leads across the yard: the sign goes ahead round all that stands there, until it hangs over the goal.</summary>
-internal sealed class YardSign(DestinationPointerService pointers, Host host)
+/// <summary>
+/// Leads across the yard: the sign goes ahead round all that stands there, until it hangs over the goal. From far away, and where
+/// the map shows no other way, its line leads there too.
+/// </summary>
+internal sealed class YardSign(DestinationPointerService pointers, MapPathService paths, Host host)
 {
     private const float Stride = 2, Jump = 6, Near = 9; // metres: of the player before it looks again, and of the sign, unless the player is near it
     private const double LookSeconds = 0.6;
@@ -13,9 +16,11 @@ internal sealed class YardSign(DestinationPointerService pointers, Host host)
     private static readonly Type Owner = typeof(ClientCarryJobsSystem);
 
     private int _goals; // a way that is found too late is no longer wanted
+    private NavigationPath? _line; // null until the map shows one to the goal
 
     public void LeadTo(IPlayer player, Vector3 goal)
     {
+        RemoveLine();
         pointers.SetPointers(Owner, goal); // until the way is known
         host.Tasks.Detach(LeadAsync(player, goal, ++_goals));
     }
@@ -23,7 +28,24 @@ internal sealed class YardSign(DestinationPointerService pointers, Host host)
     public void Hide()
     {
         _goals++;
+        RemoveLine();
         pointers.RemovePointers(Owner);
+    }
+
+    private void DrawLine(Vector3 goal)
+    {
+        if (paths.GetPath<NavigationPath>() is not null)
+            return;
+
+        paths.CreatePath<NavigationPath>(goal, hasSign: true);
+        _line = paths.GetPath<NavigationPath>();
+    }
+
+    private void RemoveLine()
+    {
+        if (_line is not null)
+            paths.RemovePath(_line);
+        _line = null;
     }
 
     private async Task LeadAsync(IPlayer player, Vector3 goal, int number)
@@ -34,6 +56,7 @@ internal sealed class YardSign(DestinationPointerService pointers, Host host)
         var (shown, seen) = (goal, new Vector3(float.MaxValue));
         for (; number == _goals; await host.Tasks.Delay(LookSeconds))
         {
+            DrawLine(goal);
             if (Vector3.Distance(player.Position, seen) < Stride)
                 continue;
 

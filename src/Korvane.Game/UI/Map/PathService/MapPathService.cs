@@ -42,7 +42,8 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
     /// <summary>Instead of the one of this class before. Who is there already gets none.</summary>
     /// <param name="target">A height of 0 means that it isn't known.</param>
     /// <param name="isTask">Whoever leads there also says when the player is there.</param>
-    public void CreatePath<T>(Vector3 target, bool isTask = false) where T : Path
+    /// <param name="hasSign">Whoever leads there has a sign of its own.</param>
+    public void CreatePath<T>(Vector3 target, bool isTask = false, bool hasSign = false) where T : Path
     {
         if (_player is not { } player)
             return;
@@ -59,7 +60,7 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
         RemovePath<T>();
         Path path = typeof(T) == typeof(AutoPath)
             ? new AutoPath(around, target, height)
-            : new NavigationPath(around, target, height, pointers);
+            : new NavigationPath(around, target, height, hasSign ? null : pointers);
         path.Changed += OnChanged;
         path.LineCompleted += OnLineCompleted;
         path.Begin();

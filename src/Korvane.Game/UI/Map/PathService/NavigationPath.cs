@@ -5,9 +5,10 @@ namespace Korvane.Game.UI.Map.PathService;
 /// <summary>A feature leads the player there, so a sign stands over the place as well.</summary>
 public sealed class NavigationPath : Path
 {
-    private readonly DestinationPointerService _pointers;
+    private readonly DestinationPointerService? _pointers;
 
-    internal NavigationPath(PathSurroundings around, Vector3 target, TargetHeightState heightState, DestinationPointerService pointers)
+    /// <param name="pointers">Null where the feature has a sign of its own.</param>
+    internal NavigationPath(PathSurroundings around, Vector3 target, TargetHeightState heightState, DestinationPointerService? pointers)
         : base(around, target, heightState) => _pointers = pointers;
 
     public override int Priority => 1;
@@ -15,12 +16,12 @@ public sealed class NavigationPath : Path
     public override void Begin()
     {
         base.Begin();
-        _pointers.SetPointers(typeof(NavigationPath), TargetPosition);
+        _pointers?.SetPointers(typeof(NavigationPath), TargetPosition);
     }
 
     public override void Dispose()
     {
-        _pointers.RemovePointers(typeof(NavigationPath));
+        _pointers?.RemovePointers(typeof(NavigationPath));
         base.Dispose();
     }
 }
