@@ -151,7 +151,7 @@ internal sealed class PresentStep
 
     /// <summary>Something else goes on now, until <see cref="LeadAgain"/>.</summary>
     /// <param name="what">Itself, or who looks after it where nobody is in two of them.</param>
-    /// <param name="lead">Shows its way, now and after whatever comes between; null for signs of its own, among which the line's would be one too many.</param>
+    /// <param name="lead">Shows its way, now and after whatever comes between; null for what leads the player by itself.</param>
     public static void GiveWay(WorldPlayer? player, object what, Action? lead = null)
     {
         if (player is not { Object: not null })
