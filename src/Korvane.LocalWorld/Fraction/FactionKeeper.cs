@@ -85,7 +85,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
             var (name, faction) = (rosters.NameOf(fraction.Code, playerId), FactionTable.Find(fraction.Code)!.Config);
             rosters.SetRank(fraction.Code, playerId, (uint)rank);
             Record(player, "rank", playerId, name, faction, rank);
-            player.Notify(new(ENotificationType.Success, 0, "_factionRankGiven", true, [name, faction.GetRank((uint)rank).NameLocalizationKey!], true, 1 << 1));
+            player.Notify(Notice.Of(ENotificationType.Success, "_factionRankGiven", [new(false, name), new(true, faction.GetRank((uint)rank).NameLocalizationKey!)]));
         }
 
         provider.Server.TargetFractionAction();
@@ -230,7 +230,7 @@ public sealed class FactionKeeper(Memberships memberships, Rosters rosters, Duti
         rosters.Dismiss(faction.Code, member);
         Record(player, "dismiss", member, subjects.NameOf(member), faction, 0);
         var why = PlayerTextUtils.Sanitize(reason, PlayerTextUtils.ShortTextMaxLength);
-        tidings.Tell(Holder.Character(member), new(ENotificationType.Warning, 0, "_factionDismissed", true, [faction.NameLocalizationKey, why.Length > 0 ? why : "–"], true, 1));
+        tidings.Tell(Holder.Character(member), Notice.Of(ENotificationType.Warning, "_factionDismissed", [new(true, faction.NameLocalizationKey), new(false, why.Length > 0 ? why : "–")]));
     }
 
     private sealed class Pages

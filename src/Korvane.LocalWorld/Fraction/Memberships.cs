@@ -73,7 +73,7 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
         (membership.Code, membership.Rank) = (code, Math.Clamp(rank, 1, (uint)faction.Ranks.Length));
         Report(player.CharacterId);
         Introduce(player);
-        player.Notify(new(ENotificationType.Success, 0, "_factionWelcome", true, [faction.NameLocalizationKey], true, 1));
+        player.Notify(Notice.Of(ENotificationType.Success, "_factionWelcome", [new(true, faction.NameLocalizationKey)]));
     }
 
     /// <summary>Also those who are away.</summary>
@@ -85,7 +85,7 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
         if (players.FindCharacter(characterId) is { } player)
         {
             Part(player);
-            player.Notify(new(ENotificationType.Log, 0, "_factionLeft", true, [faction.NameLocalizationKey], true, 1));
+            player.Notify(Notice.Of(ENotificationType.Log, "_factionLeft", [new(true, faction.NameLocalizationKey)]));
         }
 
         state.OfCharacter(characterId).Set(new Membership());
@@ -99,7 +99,7 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
 
         state.OfCharacter(characterId).Get<Membership>().Rank = rank = Math.Clamp(rank, 1, (uint)faction.Ranks.Length);
         Report(characterId);
-        tidings.Tell(Holder.Character(characterId), new(ENotificationType.Success, 0, "_factionNewRank", true, [faction.GetRank(rank).NameLocalizationKey!], true, 1));
+        tidings.Tell(Holder.Character(characterId), Notice.Of(ENotificationType.Success, "_factionNewRank", [new(true, faction.GetRank(rank).NameLocalizationKey!)]));
     }
 
     private Membership? Find(uint characterId) => state.Find(Holder.Character(characterId))?.Find<Membership>();

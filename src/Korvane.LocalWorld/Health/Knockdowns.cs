@@ -151,7 +151,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         var hospital = _config.GetNearestHospital(player.Position);
         _travels.Send(player, _travels.FindStreet(new(hospital.Position.X, hospital.Position.Z)), yaw: Rotations.ToEuler(hospital.Rotation).Y);
         var place = Places.All.First(place => place.Kind == "hospital" && place.Position == new Vector2(hospital.Position.X, hospital.Position.Z));
-        player.Notify(new(ENotificationType.Log, 0, "_hospitalBill", true, [$"_place_{place.Id}", Bill(player, Hospitals.Bill, "hospital")], true, 1));
+        player.Notify(Notice.Of(ENotificationType.Log, "_hospitalBill", [new(true, $"_place_{place.Id}"), new(false, Bill(player, Hospitals.Bill, "hospital"))]));
     }
 
     private async Task ReturnAsync(WorldPlayer player, InteriorData room, Vector3 place)

@@ -93,8 +93,8 @@ public sealed class ShopKeeper(
         provider.Server.TargetBuyResult(player.Answer(refusal));
         if (refusal is null)
         {
-            player.Notify(new(ENotificationType.Success, 0, "_shopBought", true,
-                [ItemCatalogue.Get((int)offer.ItemId).NameKey, $"{stores.Of(player.Holder).GetCount(offer.ItemId)}"], true, 1));
+            player.Notify(Notice.Of(ENotificationType.Success, "_shopBought",
+                [new(true, ItemCatalogue.Get((int)offer.ItemId).NameKey), new(false, $"{stores.Of(player.Holder).GetCount(offer.ItemId)}")]));
         }
     }
 

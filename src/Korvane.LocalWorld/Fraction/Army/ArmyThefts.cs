@@ -38,7 +38,7 @@ public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memb
         player.Notify(ENotificationType.Success, "_armyStolen");
         sentries.Chase(player, () => tasks.Detach(GiveBackAsync(player)));
         foreach (var soldier in memberships.Here(EFraction.Army))
-            soldier.Notify(new(ENotificationType.Warning, 0, "_armyTheft", true, [$"_place_{crate}"], true, NotificationData.AllParametersMask));
+            soldier.Notify(Notice.Of(ENotificationType.Warning, "_armyTheft", [new(true, $"_place_{crate}")]));
     }
 
     private async Task GiveBackAsync(WorldPlayer thief)

@@ -150,6 +150,6 @@ public sealed class Captures(Turf turf, Memberships memberships, WorldPlayers pl
     private void Tell(ENotificationType type, string key, Region region, FractionConfig gang, FractionConfig named)
     {
         foreach (var player in memberships.Here(gang.Code))
-            player.Notify(new(type, 0, key, true, [$"_territory{region.Id}", named.NameLocalizationKey], true, NotificationData.AllParametersMask));
+            player.Notify(Notice.Of(type, key, [new(true, $"_territory{region.Id}"), new(true, named.NameLocalizationKey)]));
     }
 }

@@ -50,7 +50,7 @@ public sealed class DrivingChecks(WorldPlayers players, Seating seating, Licence
         {
             if (driven.Seconds >= MercySeconds) // the city has noted that one
                 driven.Seconds = 0;
-            player.Notify(new(ENotificationType.Warning, 0, "_driveWithoutLicence", true, [LicenceTable.PhraseOf(vehicle.Config.License)], true, 1));
+            player.Notify(Notice.Of(ENotificationType.Warning, "_driveWithoutLicence", [new(true, LicenceTable.PhraseOf(vehicle.Config.License))]));
         }
 
         if (vehicle.SpeedKmh <= RollingKmh)

@@ -149,7 +149,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
             licences.Revoke(player, license);
         else
             citizen.Visit<Revoked>().All.Add(license);
-        NotificationData note = new(ENotificationType.Warning, 0, "_licenceTaken", true, [$"_license{license}"], true, 1);
+        var note = Notice.Of(ENotificationType.Warning, "_licenceTaken", [new(true, $"_license{license}")]);
         citizen.Notify(note);
         sender.Player().Notify(note);
     }

@@ -83,7 +83,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             return;
 
         Set(who, Math.Min(LevelOf(who) + section.IncreaseWantedLevel, LawBook.MostStars), byRank);
-        who.Notify(new(ENotificationType.Warning, 0, "_notificationsWanted", true, [section.NameKey], true, 1));
+        who.Notify(Notice.Of(ENotificationType.Warning, "_notificationsWanted", [new(true, section.NameKey)]));
     }
 
     public void Set(Person who, uint level, uint byRank = 0)

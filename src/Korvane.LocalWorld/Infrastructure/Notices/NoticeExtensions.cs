@@ -14,7 +14,7 @@ public static class NoticeExtensions
         player.Notify(new NotificationData(
             type, 0, key, true, parameters, false, NotificationData.AllParametersMask));
 
-    /// <summary>For parameters that are text keys themselves, such as the name of a thing.</summary>
+    /// <summary>Such as one of <see cref="Notice.Of"/>.</summary>
     public static void Notify(this Person player, NotificationData notice)
     {
         if (player is WorldPlayer { Object: not null })
