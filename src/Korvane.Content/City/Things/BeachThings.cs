@@ -76,7 +76,14 @@ internal static class BeachThings
                 foam.Large(Skin.Foam, "BCC4C8");
                 var piece = length / MathF.Ceiling(length / 8);
                 for (var x = -length / 2; x < length / 2 - 1; x += piece)
-                    foam.LargePen.Quad(On(x, 0), On(x, 1), On(x + piece, 1), On(x + piece, 0), new(x / 9, 0.01f), new((x + piece) / 9, 0.99f));
+                {
+                    // Cut so that at each end the edge towards the sea is as clear as elsewhere.
+                    var (a, b, c, d) = (Put(x, 0), Put(x, 1), Put(x + piece, 1), Put(x + piece, 0));
+                    foam.LargePen.Triangle(a, b, x < 0 ? d : c);
+                    foam.LargePen.Triangle(x < 0 ? b : a, c, d);
+                }
+
+                uint Put(float x, float back) => foam.LargePen.Vertex(On(x, back), Vector3.UnitY, new(x / 9, 0.01f + back * 0.98f));
 
                 // Towards its ends a wave runs out.
                 Vector3 On(float x, float back)
