@@ -53,5 +53,23 @@ public sealed class WatchingTests
         visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, friend.Player.Position) < 6);
     }
 
+    [Fact]
+    public void Whoever_says_yes_to_watching_somebody_over_the_menu_sees_them()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
+        using (visit.Host.Enter())
+            visit.Host.App.ReportLink($"korvane://spectate?server=1&order={friend.Player!.OrderedPlayerId}");
+        visit.RunUntil(() => visit.Reads("Watch player"));
+        visit.Read();
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => DoingOf(visit) == typeof(SpectateState) && visit.Hands.Find("_pauseContinue") is null);
+    }
+
     private static Type DoingOf(Visit visit) => visit.Player!.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
 }

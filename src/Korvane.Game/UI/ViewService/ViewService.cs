@@ -81,6 +81,8 @@ public sealed class ViewService : IViewService, IDisposable
 
     public void CloseWindows() => _loadedProviders.FindAll(static provider => provider.IsFullscreen).ForEach(static window => window.Hide());
 
+    public void CloseMenus() => _loadedProviders.FindAll(static menu => menu.GivesWay).ForEach(static menu => menu.Hide());
+
     private void OnProviderCreated(IViewProvider provider)
     {
         _providers.Add(provider);
@@ -94,7 +96,7 @@ public sealed class ViewService : IViewService, IDisposable
         if (provider.IsFullscreen)
         {
             FindFullscreen()?.Hide();
-            _loadedProviders.FindAll(static menu => menu.GivesWay).ForEach(static menu => menu.Hide());
+            CloseMenus();
         }
 
         if (provider.ClosesStages)

@@ -61,6 +61,6 @@ public sealed class PlayerActionsFactory(IInputService input, IViewService views
         var free = new FreeCamera(camera);
         machine.Add(new GodModeState(machine, free, input.GetInputMap<IPlayerInputMap>(), obstacles, ground));
         machine.Add(new PhysicGodModeState(machine, free));
-        machine.Add(new SpectateState(machine, free, obstacles, network));
+        machine.Add(new SpectateState(machine, free, obstacles, network, views));
     }
 }

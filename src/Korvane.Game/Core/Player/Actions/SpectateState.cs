@@ -2,13 +2,14 @@ using Korvane.Game.Core.Player.Actions.ObstacleDetector;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Infrastructure.StateMachine;
+using Korvane.Game.UI.ViewService;
 using Quillon.Network;
 
 namespace Korvane.Game.Core.Player.Actions;
 
 /// <summary>Staff watch somebody from above. Who goes out of sight is found again on return.</summary>
 public sealed class SpectateState(PlayerActionStateMachine machine, FreeCamera camera, IObstacleDetectionService obstacles,
-    NetworkClient network)
+    NetworkClient network, IViewService views)
     : ActionStateBase<States.GodModeState>(machine, EAnimationState.GodMode), IExitableState, IUpdatableState
 {
     private const float ExitHeightOffset = 2, BodyHeightOffset = 5;
@@ -21,7 +22,11 @@ public sealed class SpectateState(PlayerActionStateMachine machine, FreeCamera c
     public override bool CheckPossibility() => HasPossibility(EPossibility.Spectate);
 
     /// <summary>Also while already watching somebody else.</summary>
-    public void SetTarget(uint netId) => (_netId, _target) = (netId, null);
+    public void SetTarget(uint netId)
+    {
+        (_netId, _target) = (netId, null);
+        views.CloseMenus(); // they may have said yes to it there
+    }
 
     public override void Enter()
     {
