@@ -118,6 +118,44 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => purses.Get(_player.Holder) == before);
     }
 
+    [Theory]
+    [InlineData("job off")]
+    [InlineData("knock")]
+    [InlineData("drop Bye")]
+    public void A_guest_who_still_chooses_is_asked_no_longer_when_the_driver_stops_falls_or_leaves(string order)
+    {
+        var ((guest, _), isOver) = (FetchGuest(), false);
+        guest.RideFinished += () => isOver = true;
+        _city.Say(order);
+        _city.RunUntil(() => isOver);
+    }
+
+    [Theory]
+    [InlineData(false, Label = "out of the car")]
+    [InlineData(true, Label = "out of the city")]
+    public void A_driver_is_told_when_the_guest_goes_instead_of_waiting_for_a_price(bool leavesCity)
+    {
+        var (guest, call) = FetchGuest();
+        var (rides, isAsked, hasGone) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), false, false);
+        rides.PriceRequested += _ => isAsked = true;
+        rides.CallRemoved += id => hasGone |= id == call;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.RunUntil(() => isAsked);
+        _city.Run(0.5);
+        Assert.False(hasGone);
+
+        var player = _city.Resolve<WorldPlayers>().All[1];
+        using (_city.World.Host.Enter())
+        {
+            if (leavesCity)
+                _city.Say($"as {player.OrderedId} drop Bye");
+            else
+                _city.Resolve<Seating>().PutOut(player);
+        }
+
+        _city.RunUntil(() => hasGone);
+    }
+
     [Fact]
     public void A_bill_takes_what_it_says_even_from_the_poor()
     {
@@ -157,6 +195,34 @@ public sealed class TaxiTests : IDisposable
             var location = districts.GetLocationIndex(cell, place, district);
             return location >= 0 ? districts.GetLocationId(location) : districts.GetDistrictId(district);
         }
+    }
+
+    /// <summary>The test's own player drives; somebody else sits in the car and is asked where to.</summary>
+    private (NetworkTaxiJobProvider Guest, uint Call) FetchGuest()
+    {
+        var (guest, rides) = (_city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
+        var (player, call, isAsked) = (_city.Resolve<WorldPlayers>().All[1], default(TaxiCallData), false);
+        guest.DestinationRequested += () => isAsked = true;
+        rides.CallAdded += added => call = added;
+        _city.Say("agl 2");
+        _city.Say("job taxi");
+        WorldVehicle taxi;
+        using (_city.World.Host.Enter())
+        {
+            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
+        }
+
+        _city.Run(0.5);
+        rides.RequestCalls();
+        _city.Run(0.5);
+        _city.Say($"as {player.OrderedId} taxi");
+        _city.RunUntil(() => call.Id > 0);
+        rides.RequestApplyCall(call.Id, static (_, _) => { });
+        using (_city.World.Host.Enter())
+            Seat(player, taxi, _city.Resolve<Seating>().FindPassengerSeat(taxi, player)!.Value);
+        _city.RunUntil(() => isAsked);
+        return (guest, call.Id);
     }
 
     private void HireDriver(WorldVehicle taxi) =>

@@ -1,10 +1,14 @@
 using System.Numerics;
+using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles;
+using Quillon.Scopes;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -84,6 +88,53 @@ public sealed class TaxiTests
         visit.RunUntil(() => visit.Hands.Find("_taxiCalls") is null);
     }
 
+    [Fact]
+    public void Nobody_is_left_with_a_question_whose_answer_does_not_matter_any_more()
+    {
+        using var driver = new Visit();
+        driver.Enter();
+        using var guest = new Visit(driver);
+        guest.Enter();
+        BeginShift(driver);
+        Fetch();
+        driver.Say("job off");
+        guest.RunUntil(() => guest.Hands.Find("_mapChooseHint") is null && guest.Reads("The ride is over"));
+        Assert.Null(guest.Hands.Interface.KeyOwner);
+
+        driver.Say("job taxi");
+        driver.RunUntil(() => driver.Player!.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.Taxi });
+        ShowCalls(driver);
+        guest.Hands.Key("f");
+        guest.RunUntil(() => guest.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
+        Fetch();
+        guest.Click("_mapChoose");
+        driver.See("_taxiOffer");
+        guest.Read();
+        guest.Hands.Key("f");
+        driver.RunUntil(() => driver.Hands.Find("_taxiOffer") is null && driver.Reads("The guest has gone"));
+
+        void Fetch()
+        {
+            var taxi = driver.Get<TaxiService>();
+            driver.See("_taxiApply");
+            guest.Say("taxi");
+            driver.RunUntil(() => FindCall() is not null);
+            using (driver.Host.Enter())
+                taxi.RequestApplyCall(FindCall()!.Value.Id);
+            driver.RunUntil(() => taxi.HasAppliedCall);
+            using (driver.World.Enter())
+            {
+                var (seating, people) = (driver.World.Scopes.Newest.Resolve<Seating>(), driver.World.Scopes.Newest.Resolve<WorldPlayers>().All);
+                var car = seating.DrivenBy(people[0])!;
+                Assert.True(seating.TryPutIn(people[1], car, seating.FindPassengerSeat(car, people[1])!.Value));
+            }
+
+            guest.See("_mapChooseHint");
+
+            TaxiCallData? FindCall() => taxi.GetCallsData().Cast<TaxiCallData?>().FirstOrDefault(call => Vector3.Distance(call!.Value.Destination, guest.Player!.Position) < 100);
+        }
+    }
+
     /// <summary>At the wheel, with the list of calls open.</summary>
     private static void BeginShift(Visit visit)
     {
@@ -91,6 +142,12 @@ public sealed class TaxiTests
         visit.Say("job taxi");
         visit.Say("drive walnut");
         visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
-        visit.Get<TaxiService>().ShowCallsView();
+        ShowCalls(visit);
+    }
+
+    private static void ShowCalls(Visit visit)
+    {
+        using (visit.Host.Enter())
+            visit.Get<TaxiService>().ShowCallsView();
     }
 }

@@ -30,6 +30,17 @@ public sealed class SetMapPointService(
 
     public void Cancel() => Answer(false, default);
 
+    /// <summary>Whoever asked no longer wants to know: no answer comes, and the map goes if it was opened for the question.</summary>
+    public void Withdraw(Action<bool, Vector3> callback)
+    {
+        if (_pointSetCallback != callback)
+            return;
+
+        _pointSetCallback = null;
+        if (_isViewMine)
+            maps.Close();
+    }
+
     /// <summary>False when nobody has asked, so that the place is the player's own affair.</summary>
     public bool TrySetPoint(Vector3 place)
     {

@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Quests;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Jobs.Taxi;
@@ -20,24 +21,26 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
             try
             {
                 guest.Notify(ENotificationType.Log, "_taxiComes");
-                if (!await MeetAsync(driver, guest, fare))
-                {
-                    driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(fare.Call.Id);
-                    return;
-                }
-
-                fare.IsAboard = true;
-                if (await AgreeAsync(driver, guest, fare) is { } ride)
+                var car = await MeetAsync(driver, guest, fare);
+                fare.IsAboard = car is not null;
+                if (car is not null && await AgreeAsync(driver, guest, car, fare) is { } ride)
                     await DriveAsync(driver, guest, fare, ride);
-                else
+                else if (car is not null && guests.SitsIn(guest, car))
                     driver.Notify(ENotificationType.Log, "_taxiNoDeal");
+                else
+                    driver.Get<NetworkTaxiJobProvider>().Server.TargetCallRemoved(fare.Call.Id);
             }
             catch (OperationCanceledException)
             {
-                if (fare.IsAboard)
-                    guest.Notify(ENotificationType.Log, "_taxiRideOver");
-                else
+                if (!fare.IsAboard)
+                {
                     guest.Notify(ENotificationType.Warning, "_taxiLeft");
+                }
+                else
+                {
+                    guest.Notify(ENotificationType.Log, "_taxiRideOver"); // first, or they could read it only for a moment
+                    TaxiGuests.StopAsking(guest);
+                }
             }
 
             if (driver.Object is not null)
@@ -45,43 +48,54 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
         }
     }
 
-    /// <returns>False when the guest has left the city.</returns>
-    private async Task<bool> MeetAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
+    /// <returns>The car in which both sit. Null when the guest has left the city.</returns>
+    private async Task<WorldVehicle?> MeetAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
     {
+        WorldVehicle? car = null;
         await tasks.Until(() => IsSettled() || cabs.HasStoppedAt(driver, fare.Call.Kerb), token: fare.Token);
         if (!IsSettled())
             await guests.BeckonAsync(guest, driver.Position, IsSettled, fare.Token);
-        return guest.Object is not null;
+        return guest.Object is null ? null : car;
 
-        bool IsSettled() => guest.Object is null || (cabs.Find(driver) is { } car && guests.SitsIn(guest, car));
+        bool IsSettled() => guest.Object is null || ((car = cabs.Find(driver)) is not null && guests.SitsIn(guest, car));
     }
 
-    /// <returns>Null when the guest closes the map. Until then they may choose another goal, after a no of either.</returns>
-    private async Task<Ride?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
+    /// <returns>Null when the guest closes the map or has gone. Until then they may choose another goal, after a no of either.</returns>
+    private async Task<Ride?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, WorldVehicle car, Fare fare)
     {
-        while (await guests.AskWhereAsync(guest, fare.Token) is { } goal)
+        while (await guests.AskWhereAsync(guest, fare.Token) is { } goal && guests.SitsIn(guest, car))
         {
-            if (await AskPriceAsync(driver, guest, fare, goal) is not { } price)
+            var answer = await AskPriceAsync(driver, guest, car, fare, goal);
+            if (!guests.SitsIn(guest, car))
+                break;
+
+            if (answer is not { } price)
+            {
                 guest.Notify(ENotificationType.Warning, "_taxiNotThere");
-            else if (await guests.AgreeAsync(guest, price, driver) is { } pocket)
-                return new(goal, price, pocket);
+                continue;
+            }
+
+            var pocket = await guests.AgreeAsync(guest, price, driver);
+            fare.Token.ThrowIfCancellationRequested(); // the driver may have gone while the guest thought about it
+            if (pocket is not null)
+                return new(goal, price, pocket.Value);
         }
 
         return null;
     }
 
-    /// <returns>Null when the driver doesn't want to go there.</returns>
-    private async Task<ulong?> AskPriceAsync(WorldPlayer driver, WorldPlayer guest, Fare fare, Kerb goal)
+    /// <returns>Null when the driver doesn't want to go there, or the guest has got out.</returns>
+    private async Task<ulong?> AskPriceAsync(WorldPlayer driver, WorldPlayer guest, WorldVehicle car, Fare fare, Kerb goal)
     {
         do
         {
             fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
             driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
-            await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
-            if (fare.Price.Task.Result is not >= 0)
+            await tasks.Until(() => fare.Price.Task.IsCompleted || !guests.SitsIn(guest, car), token: fare.Token);
+            if (!fare.Price.Task.IsCompleted || fare.Price.Task.Result is not >= 0)
                 return null;
         }
-        while (guest.Object is not null && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
+        while (guests.SitsIn(guest, car) && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
 
         return (ulong)fare.Price.Task.Result!;
     }

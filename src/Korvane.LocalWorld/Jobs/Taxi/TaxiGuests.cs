@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Tasks;
 
@@ -45,6 +46,16 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
         await tasks.Until(() => goal.IsAnswered || guest.Object is null, token: token);
         return goal.Place is { } chosen ? kerbs.NearestOfAll(new(chosen.X, chosen.Z)) : null;
+    }
+
+    /// <summary>Closes the map of those who still choose, since nobody takes them there any more.</summary>
+    internal static void StopAsking(WorldPlayer guest)
+    {
+        if (guest.Object is null || guest.Visit<Goal>().IsAnswered)
+            return;
+
+        guest.Get<NetworkTaxiJobProvider>().Server.TargetStopRide();
+        PresentStep.LeadAgain(guest, guest.Visit<Goal>()); // that has also taken their line on the map away
     }
 
     /// <summary>From which pocket they pay; null when they can't or don't want to.</summary>

@@ -29,12 +29,14 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         base.OnScopeStart();
         taxi.ShowCallsViewRequested += ShowCallsView;
         taxi.DestinationRequested += AskForDestination;
+        taxi.RideFinished += StopAsking;
     }
 
     public override void Dispose()
     {
         taxi.ShowCallsViewRequested -= ShowCallsView;
         taxi.DestinationRequested -= AskForDestination;
+        taxi.RideFinished -= StopAsking;
         base.Dispose();
     }
 
@@ -72,6 +74,8 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
     }
 
     private void AskForDestination() => setMapPoint.RequestSetPoint(taxi.SendDestination);
+
+    private void StopAsking() => setMapPoint.Withdraw(taxi.SendDestination);
 
     private void Refresh(IReadOnlyList<TaxiCallData> calls)
     {

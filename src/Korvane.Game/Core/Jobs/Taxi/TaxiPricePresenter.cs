@@ -25,6 +25,7 @@ public sealed class TaxiPricePresenter(TaxiService taxi, TaxiPlaces places, IVie
         Fill(view, taxi.RideDestination);
         view.SendClicked += Send;
         view.RefuseClicked += Refuse;
+        taxi.CallRemoved += OnCallRemoved;
         taxi.ShiftEnded += Screen.Hide;
     }
 
@@ -32,6 +33,7 @@ public sealed class TaxiPricePresenter(TaxiService taxi, TaxiPlaces places, IVie
     {
         view.SendClicked -= Send;
         view.RefuseClicked -= Refuse;
+        taxi.CallRemoved -= OnCallRemoved;
         taxi.ShiftEnded -= Screen.Hide;
     }
 
@@ -47,6 +49,13 @@ public sealed class TaxiPricePresenter(TaxiService taxi, TaxiPlaces places, IVie
     {
         var (street, distance) = places.PrepareDestination(destination);
         view.SetText(street, distance, TaxiFare.For(taxi.PlayerPosition, destination));
+    }
+
+    /// <summary>The guest has gone, or the driver has given the call back.</summary>
+    private void OnCallRemoved(uint id)
+    {
+        if (!taxi.HasAppliedCall)
+            Screen.Hide();
     }
 
     private void Send()

@@ -31,6 +31,9 @@ public sealed class TaxiService(ILocalPlayerProvider players, GameConfig<TaxiSer
     public event Action? DestinationRequested;
     public event Action<Vector3>? PriceRequested;
 
+    /// <summary>Also when it is broken off before the guest has said where to.</summary>
+    public event Action? RideFinished;
+
     /// <summary>The player no longer drives for the taxis, and no answer will come to what they were asked.</summary>
     public event Action? ShiftEnded;
 
@@ -188,6 +191,7 @@ public sealed class TaxiService(ILocalPlayerProvider players, GameConfig<TaxiSer
         (HasActiveRide, RideDestination) = (false, default);
         LeadNowhere();
         notices.AddNotification(config.Value.RideFinished);
+        RideFinished?.Invoke();
     }
 
     /// <summary>The answer never came, as when the job ended meanwhile.</summary>
