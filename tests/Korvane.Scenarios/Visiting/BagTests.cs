@@ -160,6 +160,10 @@ public sealed class BagTests
             again.RunUntil(() => again.Host.Scenes.Find<NetworkInventoryDropItem>() is { Data: { Id: Soup, Count: 1 } });
             again.Say("store house");
             again.RunUntil(() => Soups(again) is [4]);
+
+            // The store closes when nobody can be told any more, which is no error.
+            again.Say("drop Lunch");
+            again.RunUntil(() => again.IsInMenu);
         }
 
         static uint[] Soups(Visit visit) => [.. visit.Cells.Where(static cell => cell.Data?.Item.Id == Soup).Select(static cell => cell.Data!.Count).Order()];

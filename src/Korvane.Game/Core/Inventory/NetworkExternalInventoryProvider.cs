@@ -24,11 +24,35 @@ public sealed partial class NetworkExternalInventoryProvider : NetworkComponent,
     public event Action<InventoryData, EExternalInventoryType>? ServerOpened;
     public event Action? ServerClosed;
 
-    public void RequestMerge(int indexFrom, int indexTo) => CmdRequestMerge(indexFrom, indexTo);
-    public void RequestSplit(int index, uint count) => CmdRequestSplit(index, count);
-    public void RequestSwapCells(int indexFrom, int indexTo) => CmdRequestSwapCells(indexFrom, indexTo);
-    public void RequestMoveBetweenInventories(MoveBetweenInventoriesData data) => CmdRequestMoveBetweenInventories(data);
-    public void CloseInventory() => CmdCloseInventory();
+    public void RequestMerge(int indexFrom, int indexTo)
+    {
+        if (ClientActive())
+            CmdRequestMerge(indexFrom, indexTo);
+    }
+
+    public void RequestSplit(int index, uint count)
+    {
+        if (ClientActive())
+            CmdRequestSplit(index, count);
+    }
+
+    public void RequestSwapCells(int indexFrom, int indexTo)
+    {
+        if (ClientActive())
+            CmdRequestSwapCells(indexFrom, indexTo);
+    }
+
+    public void RequestMoveBetweenInventories(MoveBetweenInventoriesData data)
+    {
+        if (ClientActive())
+            CmdRequestMoveBetweenInventories(data);
+    }
+
+    public void CloseInventory()
+    {
+        if (ClientActive())
+            CmdCloseInventory();
+    }
 
     [Command] private partial void CmdRequestMerge(int indexFrom, int indexTo);
     [Command] private partial void CmdRequestSplit(int index, uint count);
