@@ -11,6 +11,9 @@ public static partial class Constants
         public const float MinHeight = -2000;
         public const float MaxHeight = 3000;
 
+        /// <summary>Of marks on the ground, which lie on forecourts and car parks too: those are paved 3 cm high, and nothing but the eye feels it.</summary>
+        public const float HeightOfMarks = 0.05f;
+
         /// <summary>The south-western corner: x and z.</summary>
         public static readonly Vector2 WorldOrigin = new(-7700, -4150);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game;
 using Quillon;
 using Quillon.Rendering;
 
@@ -27,7 +28,7 @@ public static class TriggerLook
     {
         var look = new GameObject("TriggerLook") { Layer = Layers.Trigger };
         look.Add(new MeshRenderer(Shape.Value, Materials.Value) { CastsShadow = false, DrawDistance = 90 });
-        look.Add(new GroundSeeker { Above = 0.05f }); // forecourts are paved 3 cm high, and nothing but the eye feels it
+        look.Add(new GroundSeeker { Above = Constants.GameWorld.HeightOfMarks });
         return look;
     }
 

@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.Vehicle.CarPhysics;
 /// </summary>
 public sealed class CarTraces(CarTracesConfig config) : Component, ILateUpdate
 {
-    private const float AboveRoad = 0.025f, MarkStep = 0.5f; // metres
+    private const float MarkStep = 0.5f; // metres
 
     private readonly List<Slide> _sliding = new(config.MostClouds);
     private readonly Queue<Slide> _rested = new(config.MostClouds);
@@ -62,7 +62,7 @@ public sealed class CarTraces(CarTracesConfig config) : Component, ILateUpdate
 
         // The wheel was last probed in a physics step, and is shown between two of them.
         var trace = config.TraceOfGround[ground];
-        var place = wheel.Transform.Position with { Y = wheel.Ground.Point.Y + AboveRoad };
+        var place = wheel.Transform.Position with { Y = wheel.Ground.Point.Y + Constants.GameWorld.HeightOfMarks };
         slide.GoesOn = true;
         slide.Cloud.SetParticlesPosition(trace, place + Vector3.UnitY * (wheel.Radius / 2));
         slide.Cloud.TurnParticles(disableAll: false, trace);
