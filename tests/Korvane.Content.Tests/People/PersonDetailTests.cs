@@ -13,6 +13,7 @@ public sealed class PersonDetailTests
     [InlineData(0, 0, false)]       // around the camera
     [InlineData(0, 1.3f, false)]    // right before it
     [InlineData(0.8f, 0.9f, true, true)] // beside the view, with a head as large as the player
+    [InlineData(1.2f, 1.2f, true, true)] // beside the player's shoulder, with half the body below the picture
     [InlineData(1.8f, 1.3f, true)]
     [InlineData(0, 3, true, true)]  // closer to the player than to the camera
     [InlineData(0.8f, 3, true)]
