@@ -85,7 +85,7 @@ public sealed class CharacterCustomizationContent : FeatureContent
         var room = MirrorCameras.Build();
         var outfit = room.Add(new CreatePlayerOutfitBehaviour());
         if (Host.Current.TryGet<PlayerWardrobe>(out var wardrobe)) // else nobody looks
-            room.Add(new PreviewPerson(room.Add(new StagePerson(wardrobe)), outfit));
+            room.Add(new PreviewPerson(room.Add(new StagePerson(wardrobe) { StandsStill = true }), outfit));
         var lamp = new GameObject("Lamp") { Transform = { LocalPosition = new(-1.1f, 2.3f, 1.9f) } };
         lamp.Add(new Light { Color = Color.FromHex("FFF1E0"), Intensity = 1.4f, Range = 5 });
         room.Add(lamp);

@@ -32,7 +32,7 @@ public sealed class StageDirector(MenuStage stage, CreatePlayerOutfitBehaviour p
         var skin = _lobby.SelectedCharacter?.Skin;
         var look = _room.IsOpen ? PreviewPerson.LookOf(preview) : skin is { Gender: not null } ? PersonLooks.Of(skin.Value) : null;
         stage.Person.Wear(look);
-        stage.Mirror.Active = _room.IsOpen;
+        stage.Mirror.Active = stage.Person.StandsStill = _room.IsOpen;
         if (!_room.IsOpen)
             stage.Shot = look is null ? MenuShot.City : MenuShot.Person;
     }

@@ -29,6 +29,20 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
 
     public bool IsComplete => _wanted == _worn;
 
+    /// <summary>The weight stays on one leg, or a face that somebody chooses would move away under their eyes.</summary>
+    public bool StandsStill
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            Breathe();
+        }
+    }
+
     public void Wear(PersonLook? look)
     {
         _wanted = look;
@@ -62,7 +76,7 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
             _person?.Destroy();
             (_person, _worn) = (person, look);
             if (person is not null)
-                Stand(person, look!.IsWoman);
+                Stand(person);
         }
 
         _isDressing = false;
@@ -78,12 +92,20 @@ public sealed class StagePerson(PlayerWardrobe wardrobe) : Component, IUpdate
         return Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), _person.Transform.Forward) > CosineOfSide ? camera.Transform.Position : null;
     }
 
-    private void Stand(GameObject person, bool isWoman)
+    private void Stand(GameObject person)
     {
         person.Transform.LocalEuler = new(0, _shownTurn, 0);
         Object.Add(person);
+        Breathe();
+    }
+
+    private void Breathe()
+    {
+        if (_person is null)
+            return;
+
         var breath = _standing?.Time ?? 0; // goes on where the last look was
-        _standing = person.Get<SkeletonAnimator>().Base.Play(new ClipMotion(Clips[isWoman ? 1 : 0]["idle"]));
+        _standing = _person.Get<SkeletonAnimator>().Base.Play(new ClipMotion(Clips[_worn!.IsWoman ? 1 : 0][StandsStill ? "idle_still" : "idle"]));
         _standing.Time = breath;
     }
 }

@@ -96,6 +96,23 @@ public class ClipBookTests
     }
 
     [Fact]
+    public void The_head_of_whoever_stands_still_does_so_too()
+    {
+        foreach (var book in (ClipBook[])[Men, Women])
+        {
+            var body = new PosedBody(book.Skeleton);
+            var places = Enumerable.Range(0, 50).Select(step =>
+            {
+                book["idle_still"].Sample(step / 50f, body.Local);
+                body.Update();
+                return body.PositionOf(HumanRig.Bone("Head"));
+            }).ToList();
+
+            Assert.True(places.Max(place => Vector3.Distance(place, places[0])) is > 0 and < 0.02f, "a face is 16 cm wide, and who breathes isn't a statue");
+        }
+    }
+
+    [Fact]
     public void Every_loop_ends_as_it_begins()
     {
         var (first, last) = (new Pose(Men.Skeleton), new Pose(Men.Skeleton));
