@@ -36,7 +36,18 @@ public sealed class Shortcuts(Visitor visitor) : Travel
 {
     public override bool IsThorough => false;
 
-    public override void Meet(uint person) => visitor.Say($"meet {person}");
+    /// <summary>A car or a passer-by may push the player aside before they have spoken.</summary>
+    public override void Meet(uint person)
+    {
+        visitor.Say($"meet {person}");
+        var late = visitor.Host.Time.RealTime + 20;
+        visitor.RunUntil(() => MayTalk() || visitor.Host.Time.RealTime > late);
+        if (!MayTalk())
+            visitor.Say($"meet {person}");
+
+        bool MayTalk() => visitor.Hands.Find("_offerTalk") is { IsInteractable: true };
+    }
+
     public override void Enter(string place) => visitor.Say($"enter {place}");
     public override void OpenShop(string place) => visitor.Say($"shop {place}");
 
