@@ -159,7 +159,8 @@ public sealed class DutyTests : IDisposable
     public void Whoever_falls_after_calling_an_ambulance_keeps_the_medic_who_is_coming()
     {
         var (ada, _) = Enter(1, "join medic", "shift");
-        var ben = _city.Enter(2, isOwner: false).Client.LocalPlayer!.Object;
+        var caller = _city.Enter(2, isOwner: false);
+        var (ben, heard) = (caller.Client.LocalPlayer!.Object, caller.HearNotices());
         var (medic, calls, number) = (ada.Get<NetworkMedicFractionProvider>(), Array.Empty<MedicCallData>(), ben.Get<Game.Core.Player.IPlayer>().OrderedPlayerId);
         GoTo(ada, ben.Transform.Position + Vector3.UnitX * 40);
         ben.Get<NetworkPhoneProvider>().RequestPhoneCall(1010);
@@ -171,6 +172,10 @@ public sealed class DutyTests : IDisposable
         ben.Get<Game.Core.Player.Actions.Death.NetworkDeathProvider>().CallAmbulance();
         _city.RunUntil(() => Own() is [{ IsEmergency: true }]);
         Assert.True(Own() is [{ IsAssigned: true }]);
+
+        _city.Say($"as {number} revive");
+        _city.RunUntil(() => Own() is []);
+        Assert.DoesNotContain("_medicNotComing", heard); // they need none any more
 
         MedicCallData[] Own()
         {

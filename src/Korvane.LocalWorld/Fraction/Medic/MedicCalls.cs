@@ -109,7 +109,8 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
             return;
 
         players.FindObject(medic.NetworkIdentity.NetId)?.Notify(ENotificationType.Log, "_medicCallOver");
-        caller?.Notify(ENotificationType.Log, "_medicNotComing");
+        if (call is not EmergencyMedicCall) // that one ends when they are on their feet again
+            caller?.Notify(ENotificationType.Log, "_medicNotComing");
     }
 
     private void Close(MedicCall call)
