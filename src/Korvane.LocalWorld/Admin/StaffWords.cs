@@ -54,7 +54,7 @@ public sealed class StaffWords(
         words.Add("infoplayer", "infoplayer 17: where they are and how they are; without a number, you", call =>
         {
             var player = call.Arguments.Length > 0 ? subjects.Named(call).Here : call.Player;
-            call.Reply = $"{player}: {Write(player.Position)}, health {player.Get<NetworkHealth>().CurrentHealth}";
+            (call.Target, call.Reply) = ((player.Holder, 0), $"{player}: {Write(player.Position)}, health {player.Get<NetworkHealth>().CurrentHealth}");
         }, JuniorModerator);
         words.Add("infocar", "infocar 3: where that vehicle is and how fast; its number stands in its tag", call =>
         {

@@ -45,7 +45,7 @@ public sealed class BusinessKeeper(
         words.Add("business", "business 1: as if you stood before it", call => Open(call.Player, Named(call)));
         words.Add("businesssale", "businesssale 3 1: the city offers that business at the auction; 0 takes it back", call =>
         {
-            var (business, admin) = (Named(call), call.Player);
+            var business = Named(call);
             if (call.Text(1) is not ("0" or "1"))
                 throw new ConsoleException("The last number is 1 or 0");
             if (call.Text(1) == "0")
@@ -54,7 +54,11 @@ public sealed class BusinessKeeper(
                 throw new ConsoleException("Somebody owns it");
             call.Reply = call.Text(1) == "1" ? "It stands in the auction now" : "It is out of the auction";
 
-            async Task CallOffAsync() => admin.Answer(await auctions.CallOffAsync(business));
+            async Task CallOffAsync()
+            {
+                var refusal = await auctions.CallOffAsync(business);
+                call.Caller?.Answer(refusal);
+            }
         });
     }
 

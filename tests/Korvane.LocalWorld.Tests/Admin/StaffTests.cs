@@ -90,6 +90,9 @@ public sealed class StaffTests : IDisposable
     {
         Assert.Equal($"{Player(Ada)}: Done", _city.Say("money 5"));
         Assert.Equal("Done", _city.Say("as 2 money 5"));
+        Assert.Equal($"{Player(Ada)}: Done", _city.Say("goto 2")); // it names only where to
+        Assert.Equal(2, _city.Say("infoplayer").Split($"{Player(Ada)}").Length); // once
+        Assert.Equal("It stands in the auction now", _city.Say("businesssale 1 1"));
     }
 
     [Theory]

@@ -65,7 +65,7 @@ public sealed class ConsoleWords
         try
         {
             word.Run(call);
-            reply = call is { Guess: { } guess, Target: null } ? $"{guess}: {call.Reply}" : call.Reply;
+            reply = call.Guess is { } guess && call.Target?.Who != guess.Holder ? $"{guess}: {call.Reply}" : call.Reply;
             Done?.Invoke(name.ToLowerInvariant(), call);
             return EAdminCommandResult.Success;
         }
