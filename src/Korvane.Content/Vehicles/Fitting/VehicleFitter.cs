@@ -32,7 +32,7 @@ internal static class VehicleFitter
 
     /// <summary>Known to both sides, see <see cref="VehicleLayout"/>.</summary>
     public static VehicleLayout LayoutOf(VehicleModel model) => new(
-        [.. Enumerable.Range(0, model.SeatCount).Select(i => new SeatLayout(i, i == 0, DoorOf(model, i), model.EntryOf(i)))]);
+        [.. Enumerable.Range(0, model.SeatCount).Select(i => new SeatLayout(i, i == 0, model.Car?.DoorOf(i), model.EntryOf(i)))]);
 
     public static Bounds BoundsOf(VehicleModel model)
     {
@@ -83,16 +83,6 @@ internal static class VehicleFitter
             entry.Object.Add(new BoardingKeyPoint { SitSide = isLeft ? ESitSide.Left : ESitSide.Right }),
             far.Add(new BoardingKeyPoint { SitSide = isLeft ? ESitSide.Right : ESitSide.Left }),
         ];
-    }
-
-    /// <summary>Those in the back use the rear doors, if there are any.</summary>
-    private static int? DoorOf(VehicleModel model, int seat)
-    {
-        if (model.Car is not { } car || car.Doors.Length < 2)
-            return null;
-
-        var isRear = car.Doors.Length > 2 && car.Seats[seat].Z < car.Doors[1];
-        return (isRear ? 2 : 0) + (car.Seats[seat].X > 0 ? 1 : 0);
     }
 
     private static void AddMarker(GameObject root, Vehicle vehicle)

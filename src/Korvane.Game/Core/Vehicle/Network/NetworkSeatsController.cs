@@ -66,6 +66,10 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
     public IVehicleSeat? GetNearestSeat(Vector3 position) =>
         _seats.MinBy(seat => seat.Transform.Position.X0Z().SqrMagnitudeTo(position.X0Z()));
 
+    /// <summary>Somebody sits between this seat and its door, as in the front of a small car.</summary>
+    public bool IsBehindSomebody(IVehicleSeat seat) =>
+        seat.DoorIndex is { } door && _seats.Find(other => other.DoorIndex == door) is { IsUsed: true } first && first != seat;
+
     /// <summary>For logs, like the next.</summary>
     public string DescribeSeats() => IsEmpty ? "seats empty"
         : $"seats [{string.Join(", ", SeatsSyncData.Select(static entry => $"{entry.SeatIndex}:{entry.PlayerNetId}:{entry.State}"))}]";

@@ -251,10 +251,10 @@ public sealed class VehicleInteractionService(
         Player.ToggleVehicleCollision(false);
     }
 
-    /// <summary>Null when something blocks the door.</summary>
+    /// <summary>Null when something or somebody is in the way.</summary>
     private BoardingKeyPoint? FindWayIn(IVehicleSeat seat) =>
-        seat.TryGetKeyPoint(seat.GetSitSide(Player.Position), out var point)
-        && point.IsSpaceEmpty(seat.Transform, Player.ColliderData, Vehicle!.Transform.Object, Player.Transform.Object)
+        !Vehicle!.NetworkSeats.IsBehindSomebody(seat) && seat.TryGetKeyPoint(seat.GetSitSide(Player.Position), out var point)
+        && point.IsSpaceEmpty(seat.Transform, Player.ColliderData, Vehicle.Transform.Object, Player.Transform.Object)
             ? point : null;
 
     private void OnGetOutAnswered(bool isSuccess, uint vehicleNetId)

@@ -8,6 +8,7 @@ public sealed class VehicleState : CharacterState
 {
     private readonly Action<SyncData> _show; // kept, since people get into cars all the time
     private Action? _onStateEnded;
+    private EVehicleAnimationState _shown; // None until the first step
 
     public VehicleState() => _show = Show;
 
@@ -40,7 +41,7 @@ public sealed class VehicleState : CharacterState
     public override void Exit()
     {
         Player.SyncClientData.VehicleStateChanged -= _show;
-        _onStateEnded = null;
+        (_onStateEnded, _shown) = (null, EVehicleAnimationState.None);
     }
 
     private void Show(SyncData data)
@@ -56,7 +57,9 @@ public sealed class VehicleState : CharacterState
 
         var hasSide = Config.StatesWithSide.Contains(data.State);
         Animation.BaseLayer.PreparePassing(motion);
-        var playback = Animation.BaseLayer.Play(motion);
+        var isPutThere = _shown == EVehicleAnimationState.None && data.State is EVehicleAnimationState.Drive or EVehicleAnimationState.Sit; // and would stand through the roof for a moment
+        _shown = data.State;
+        var playback = Animation.BaseLayer.Play(motion, isPutThere ? 0 : motion.FadeSeconds);
         if (hasSide && motion is LineMotion)
             playback.Parameter = data.IsLeft ? 1 : 0;
         if (!Player.IsLocalPlayer)
