@@ -4,6 +4,7 @@ using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ColorPicker;
@@ -150,6 +151,15 @@ public sealed class OwnedCarTests : IDisposable
         Assert.Equal((0, 4_000ul, 1_000ul), (_ada.VehiclesSyncData.Count, Purses.Get(Ada), Purses.Get(Ben)));
 
         _ada.RequestSellToServer(id); // too late
+        var seats = Garages.FindStanding(Holder.Vehicle(id))!.Seats.SeatsSyncData;
+        using (_city.World.Host.Enter())
+            seats.Add(new(EVehicleSeatState.GotIn, _ada.NetworkObject.NetId, 1));
+        ben.RequestSellToServer(id); // with her in it
+        _city.Run(0.5);
+        Assert.Equal((1, 0ul), (ben.VehiclesSyncData.Count, Purses.Get(Ben, EBalanceType.Bank)));
+
+        using (_city.World.Host.Enter())
+            seats.RemoveAt(0);
         ben.RequestSellToServer(id);
         ben.RequestSellToServer(id);
         _city.RunUntil(() => ben.VehiclesSyncData.Count == 0);

@@ -3,6 +3,7 @@ using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.LocalWorld.Vehicles;
+using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Scenarios.Driving;
@@ -187,6 +188,26 @@ public sealed class RideTests : IDisposable
         }
 
         Assert.InRange(Vector3.Distance(driver.Body.Position, friend.Body.Position), 0.5f, 10);
+    }
+
+    [Theory]
+    [InlineData(0.8, Label = "at the door")]
+    [InlineData(1.6, Label = "on the way in")]
+    [InlineData(2.4, Label = "while they shut the door")]
+    public void Whose_car_vanishes_while_they_get_in_stays_solid_for_others(double seconds)
+    {
+        var parked = _yard.Park(Walnut, new(0, 0.1f, 0));
+        var (driver, other) = (_yard.Invite(new(-1.8f, 0, 0)), _yard.Invite(new(0, 0, 8)));
+        _yard.Find<Car>(driver, parked);
+        _yard.Find<Car>(other, parked);
+        driver.Key("f");
+        _yard.Run(seconds);
+        using (_yard.Server.Host.Enter())
+            _yard.World.Resolve<WorldVehicles>().Remove(parked);
+
+        _yard.Run(4);
+        Assert.True(other.Client.Objects[driver.Player.Object!.NetId].Object.Get<Body>().Enabled);
+        Assert.False(driver.Vehicles.InVehicle);
     }
 
     [Fact]

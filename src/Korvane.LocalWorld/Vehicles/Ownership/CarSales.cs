@@ -26,7 +26,7 @@ public sealed class CarSales(Garages garages, Titles titles, Deals deals, Purses
     public async Task<Refusal?> SellForOwnerAsync(Holder owner, uint vehicleId)
     {
         var vehicle = Holder.Vehicle(vehicleId);
-        return CheckTitle(owner, vehicle) ?? (garages.FindStanding(vehicle) is { Seats.IsEmpty: false } ? new("_carInUse") : await ScrapAsync(owner, vehicle));
+        return CheckTitle(owner, vehicle) ?? await ScrapAsync(owner, vehicle);
     }
 
     public async Task<Refusal?> SellToPersonAsync(WorldPlayer player, uint vehicleId, uint buyerNumber, long price)

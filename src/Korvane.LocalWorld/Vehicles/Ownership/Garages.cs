@@ -114,11 +114,11 @@ public sealed class Garages(
         ];
     }
 
-    /// <summary>For deals: the works take it back.</summary>
+    /// <summary>For deals: the works take it back. Whoever sits in it has to get out first.</summary>
     public IEnumerable<Step> Scrap(Holder vehicle, Holder owner)
     {
         var model = StateOf(vehicle).ModelId;
-        return titles.HandOver(vehicle, owner, Holder.City).Append(new(vehicle, Holder.City, () => () => StateOf(vehicle).ModelId = model, static () => null, () =>
+        return titles.HandOver(vehicle, owner, Holder.City).Append(new(vehicle, Holder.City, () => () => StateOf(vehicle).ModelId = model, () => CheckEmpty(vehicle), () =>
         {
             StateOf(vehicle).ModelId = 0;
             return null;
@@ -139,7 +139,7 @@ public sealed class Garages(
     {
         var (before, wasImpounded) = (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded);
         return () => (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded) = (before, wasImpounded);
-    }, () => FindStanding(vehicle) is { Seats.IsEmpty: false } ? new("_carInUse") : null, () =>
+    }, () => CheckEmpty(vehicle), () =>
     {
         if (FindStanding(vehicle) is { } standing)
             vehicles.Remove(standing);
@@ -210,6 +210,8 @@ public sealed class Garages(
                 Look(vehicle, kept);
         }
     }
+
+    private Refusal? CheckEmpty(Holder vehicle) => FindStanding(vehicle) is { Seats.IsEmpty: false } ? new("_carInUse") : null;
 
     private void Look(Holder vehicle, OwnedVehicle kept)
     {

@@ -80,8 +80,9 @@ internal readonly record struct Sitter(IPlayer Player, VehicleSeatData Entry, Ve
         var (place, token) = (player.Transform.Position, player.Transform.Object.LifeToken);
         var end = Host.Current.Time.ScaledTime + ShowTimeout;
         await Host.Current.Tasks.Until(() => player.Transform.Position != place || Host.Current.Time.ScaledTime > end, token: token);
-        var isBoardingAgain = player.SyncClientData.VehicleStateData.State is EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside;
-        if (player.Transform.Parent is null && !isBoardingAgain)
+        // They get in again, or the news that this ride came to nothing is still on its way.
+        await Host.Current.Tasks.Until(() => player.SyncClientData.VehicleStateData.State is not (EVehicleAnimationState.GetIn or EVehicleAnimationState.CloseDoorInside), token: token);
+        if (player.Transform.Parent is null)
             SetSolid(player, true);
     }
 
