@@ -4,11 +4,13 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Core.WaterSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Scenarios.Driving;
 using Quillon;
 using Quillon.Animation;
 using Quillon.Network;
+using Quillon.Physics;
 
 namespace Korvane.Scenarios.Bodies;
 
@@ -243,6 +245,40 @@ public class LimpBodyTests
                 gym.Frame();
                 Assert.InRange(seen.Head, SwimmingTests.Surface, SwimmingTests.Surface + 0.7f); // or they would stand on it
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.9f)]
+    [InlineData(1.35f)]
+    public void Who_is_knocked_out_where_one_can_stand_in_the_water_floats_for_everybody_and_gets_up_on_the_ground(float depth)
+    {
+        using var gym = new Gym(Flood);
+        List<Track> seen = [new(gym.Player), new(gym.SeenBy(gym.AddClient(Flood), gym.Client))];
+        gym.Frame(30);
+        using (gym.Host.Enter())
+            gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, gym.Player.Forward * 20, false));
+        gym.Frame(240);
+        seen.Add(new(gym.SeenBy(gym.AddClient(Flood), gym.Client)));
+        gym.Frame(120);
+        Assert.All(seen, track =>
+        {
+            Assert.InRange(track.Head, depth - 0.15f, depth + 0.3f);
+            Assert.InRange(Vector3.Distance(track.Hips, gym.Player.Ragdoll.Hips.Position), 0, 0.35f);
+        });
+
+        using (gym.Host.Enter())
+            gym.Player.ActionStateMachine!.Enter<StandUpState>();
+        gym.RunUntil(() => gym.Doing == typeof(IdleState), 6);
+        Assert.Equal(0, gym.Place.Y, 0.1f);
+
+        void Flood(Scene scene)
+        {
+            var water = new GameObject("Water") { Layer = Layers.Water, Transform = { Position = new(0, depth / 2, 0) } };
+            water.Add(new BoxCollider { IsTrigger = true, Size = new(40, depth, 40) });
+            water.Add<WaterTrigger>();
+            scene.Add(water);
         }
     }
 

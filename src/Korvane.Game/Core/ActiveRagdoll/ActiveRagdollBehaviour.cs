@@ -11,7 +11,7 @@ namespace Korvane.Game.Core.ActiveRagdoll;
 /// Lets a body fall by the laws of physics, while its muscles try to hold a pose. On while it falls. Its limbs are then
 /// objects of their own beside the player, so that the player can be taken along to where the body has come.
 /// </summary>
-public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
+public sealed class ActiveRagdollBehaviour : Component, IFixedUpdate, ILateUpdate
 {
     private const float SettlingSpeed = 2.5f; // metres a second
     private const float ThrownSeconds = 0.5f, RunOverSeconds = 3; // after these two a vehicle passes over who it has hit, and the next one can hit them
@@ -19,11 +19,12 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
     private const float DiveSeconds = 1, WaveSpeed = 0.1f; // a floating body that has had time to come up sinks no faster than a wave
 
     private readonly Ragdoll _ragdoll = new();
-    private IPlayer _player = null!; // the five are set when the body is created
+    private IPlayer _player = null!; // the six are set when the body is created
     private SkeletonAnimator _animator = null!;
     private RagdollPose _pose = null!;
     private RagdollGrip _grip = null!;
     private RagdollLead _lead = null!;
+    private RagdollBuoyancy _buoyancy = null!;
     private long _createdIn; // frame
     private bool _hasLanded;
     private float _floatSeconds;
@@ -140,6 +141,12 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
             _player.ImpactDetector.Disable();
     }
 
+    public void FixedUpdate(float delta)
+    {
+        if (!HipsRigidbody!.IsKinematic)
+            _buoyancy.Update(Host.Get<PhysicsWorld>());
+    }
+
     public void LateUpdate(float delta)
     {
         if (HipsRigidbody!.IsKinematic)
@@ -163,6 +170,7 @@ public sealed class ActiveRagdollBehaviour : Component, ILateUpdate
         _ragdoll.Limbs = _pose.Limbs;
         _grip = new RagdollGrip(_pose.Limbs);
         _lead = new RagdollLead(_pose.Limbs, Transform);
+        _buoyancy = new RagdollBuoyancy(_pose.Limbs);
         Hips.Object.Add(_ragdoll);
         Object.Add(Hips.Object);
         _player.ImpactDetector.Collision += ActivateOnCollision;
