@@ -17,6 +17,7 @@ internal static class HouseHttp
     public static HttpMessageHandler To(string mark) => new SocketsHttpHandler
     {
         AllowAutoRedirect = false,
+        UseProxy = false, // it leads out of the house
         SslOptions = new()
         {
             RemoteCertificateValidationCallback = (_, certificate, _, errors) => errors == SslPolicyErrors.None
