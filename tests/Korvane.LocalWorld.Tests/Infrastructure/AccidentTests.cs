@@ -87,7 +87,7 @@ public sealed class AccidentTests : IDisposable
 
     /// <summary>Somebody has copied a save into the folder of a world that has played on.</summary>
     [Theory]
-    [InlineData(Save, 4, Label = "all that followed it is still there")]
+    [InlineData(Save, 2, Label = "the last one before")]
     [InlineData(Before, 1)]
     [InlineData(Before, 1, Before + " nameless", Label = "written before saves named their changes")]
     public void A_save_that_is_put_back_is_not_mixed_with_later_changes(string copied, int coins, params string[] accidents)

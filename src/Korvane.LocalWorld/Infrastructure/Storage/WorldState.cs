@@ -195,6 +195,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _end.Cancel();
         _end.Dispose();
         Save().GetAwaiter().GetResult();
+        Save().GetAwaiter().GetResult(); // now both files hold everything: changes left beside them would join a copy that is put back
     }
 
     private bool TryAppend(int number, byte[] line)
