@@ -21,7 +21,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
     public void OnScopeStart()
     {
         players.Spawning += Restore;
-        players.Leaving += Remember;
+        players.Leaving += Leave;
     }
 
     /// <param name="hit">How much it takes away is its amount.</param>
@@ -50,6 +50,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
     {
         var health = player.Get<NetworkHealth>();
         health.Server.CurrentHealth = Math.Clamp(amount, 0, health.MaxHealth);
+        Remember(player);
     }
 
     /// <summary>Less than nothing makes hungry.</summary>
@@ -57,6 +58,7 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
     {
         var health = player.Get<NetworkHealth>();
         health.Server.CurrentSatiety = Math.Clamp(health.CurrentSatiety + amount, 0, health.MaxSatiety);
+        Remember(player);
     }
 
     public PlayerArmor ArmorOf(WorldPlayer player) => player.Visit<Protection>().Armor!;
@@ -77,12 +79,18 @@ public sealed class Bodies(WorldPlayers players, ICharacterBook characters, Stor
         };
     }
 
-    private void Remember(WorldPlayer player)
+    private void Leave(WorldPlayer player)
     {
         if (player.Visit<Protection>().Armor is not { } armor)
             return; // they never reached the city
 
         armor.Dispose(); // the bag stays
+        Remember(player);
+    }
+
+    /// <summary>At once, since nobody leaves a world that is killed.</summary>
+    private void Remember(WorldPlayer player)
+    {
         if (characters.Find(player.CharacterId) is not { } character)
             return;
 
