@@ -93,7 +93,10 @@ public sealed class OwnWorld : IDisposable
         world.PlanCity();
         if (world.Started.Result)
             Console.WriteLine($"The saved world can't be read, so an empty one begins. Nothing was deleted: the old files lie in {world.Folder}, with \"broken\" in their names.");
-        Console.WriteLine($"The world is open. Players {(key is null ? "on this machine" : "in your house")} join with: --services {address}");
+        var isAlone = new Uri(address).IsLoopback;
+        Console.WriteLine($"The world is open. Players {(isAlone ? "on this machine" : "in your house")} join with: --services {address}");
+        if (isAlone && key is not null)
+            Console.WriteLine("This machine is in no network, so nobody else in your house can join. Connect it, then open the world again.");
         Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
