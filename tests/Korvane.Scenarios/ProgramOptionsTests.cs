@@ -12,7 +12,7 @@ public sealed class ProgramOptionsTests
     [InlineData("--shot needs a value", "--enter", "--shot")]
     [InlineData("not 5", "--at", "5")]
     [InlineData("--port can't be abc", "--port", "abc")]
-    [InlineData("--port can't be 70000", "--port", "70000")]
+    [InlineData("--port can't be 70000. It takes a number up to 65535", "--port", "70000")]
     [InlineData("--size looks like 1280x720, not 5", "--size", "5")]
     [InlineData("--size can't be axb", "--size", "axb")]
     [InlineData("--hurry goes only", "--hurry", "--services", "http://127.0.0.1:4100/api/")]

@@ -174,7 +174,9 @@ public sealed record ProgramOptions
         new("--world-only", "no window, only a world for players on this machine", options => options with { IsWorldOnly = true }),
         new("--house", "the same for everybody in your house", options => options with { IsWorldOnly = true, IsOpenToHouse = true }),
         new("--port", "NUMBER", "of the world that starts, for its services and its game server",
-            (options, value) => options with { Port = ushort.Parse(value, CultureInfo.InvariantCulture) }),
+            (options, value) => ushort.TryParse(value, CultureInfo.InvariantCulture, out var port)
+                ? options with { Port = port }
+                : throw new ArgumentException($"--port can't be {value}. It takes a number up to {ushort.MaxValue}")),
         new("--services", "URL", "plays in the world there", (options, value) => options.Joining(value)),
         new("--data", "FOLDER", "keeps everything there instead of among the user's data", (options, value) => options with { DataFolder = value }),
         new("--fault", "NAMES", "goes wrong on purpose; a wrong name lists all", (options, value) => options with { Faults = value.Split(',') }),
