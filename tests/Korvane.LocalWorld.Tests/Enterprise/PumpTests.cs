@@ -20,7 +20,7 @@ public sealed class PumpTests : IDisposable
     public void Dispose() => _city.Dispose();
 
     [Fact]
-    public void Petrol_is_paid_to_whoever_owns_the_station_until_its_supplies_are_gone()
+    public void Petrol_is_paid_to_whoever_owns_the_station_until_its_supplies_are_gone_and_then_to_the_city()
     {
         _city.Enter(1);
         _city.Say("money 500");
@@ -39,8 +39,8 @@ public sealed class PumpTests : IDisposable
         Assert.Equal((cash - 200, 200ul, supplies - 20), (purses.Get(player.Holder), purses.Get(holder), businesses.StateOf(holder).SupplyCurrent));
 
         businesses.StateOf(holder).SupplyCurrent = 19;
-        Assert.False(Fill());
-        Assert.Equal((10, 200ul), (car.Fuel, purses.Get(holder)));
+        Assert.True(Fill());
+        Assert.Equal((20, cash - 400, 390ul, 0u), (car.Fuel, purses.Get(player.Holder), purses.Get(holder), businesses.StateOf(holder).SupplyCurrent));
 
         bool Fill() => this.Fill(player, station, EVehicleFuelType.Gas, 10);
     }

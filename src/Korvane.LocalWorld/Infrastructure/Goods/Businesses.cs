@@ -21,7 +21,10 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
     private Holder At(string place) =>
         _places.TryGetValue(place, out var business) && titles.OwnerOf(business) != Holder.City ? business : Holder.City;
 
-    /// <summary>What somebody pays over the counter there. It belongs into the deal that hands out the goods.</summary>
+    /// <summary>
+    /// What somebody pays over the counter there. It belongs into the deal that hands out the goods. Where the owner has too few, the
+    /// city sells the rest: nobody goes hungry because somebody forgets their shop.
+    /// </summary>
     public IEnumerable<Step> Sell(Holder buyer, string place, ulong price, EBalanceType balance)
     {
         var business = At(place);
@@ -60,7 +63,9 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
         if (business == Holder.City || limits.AreOne(business, buyer))
             return 0;
 
-        var share = Math.Min(price, BusinessProfit.MostFromPlayers - Math.Min(PaidInHour(StateOf(business)), BusinessProfit.MostFromPlayers));
+        var kept = StateOf(business);
+        var share = Math.Min(Math.Min(price, (ulong)kept.SupplyCurrent * BusinessTable.UnitPrice),
+            BusinessProfit.MostFromPlayers - Math.Min(PaidInHour(kept), BusinessProfit.MostFromPlayers));
         return limits.Check(buyer, business, share) is null ? share : 0;
     }
 
