@@ -102,6 +102,20 @@ public sealed class LawTests : IDisposable
         Assert.Equal((EConvoyState.Idle, 0u, false), (StateOf(_ben), Body(_ben).Get<NetworkWantedProvider>().WantedLevel, Body(_ben).Get<NetworkCommonProvider>().Demorgan.IsActive));
     }
 
+    /// <summary>Or no work would be paid better than to search whoever comes along.</summary>
+    [Fact]
+    public void Few_of_those_who_live_here_carry_something_forbidden_and_always_the_same_ones()
+    {
+        var (townsfolk, searches) = (_city.Resolve<Townsfolk>(), _city.Resolve<Searches>());
+        using var entered = _city.World.Host.Enter();
+        var people = Enumerable.Range(0, 200).Select(_ => townsfolk.Find(townsfolk.Invite().NetId)!).ToArray();
+        var smugglers = Search();
+        Assert.InRange(smugglers.Length, 5, 50);
+        Assert.Equal(smugglers, Search());
+
+        Person[] Search() => Array.FindAll(people, who => searches.Find(who).Items is { Length: > 0 });
+    }
+
     [Fact]
     public void Whoever_is_arrested_in_the_street_is_led_away_for_good_and_their_call_is_closed()
     {

@@ -17,6 +17,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 public sealed class Searches(Stores stores, Wanted wanted, WorldState state, Chronicle chronicle, RandomSource random)
 {
     private const uint Pistol = 201;
+    private const float Smugglers = 0.1f, Armed = 0.2f; // of all who live here, and of those
 
     private static readonly uint[] Pockets = [334, 335, 336]; // coffee, cheese, fireworks
 
@@ -70,9 +71,9 @@ public sealed class Searches(Stores stores, Wanted wanted, WorldState state, Chr
             mayShoot ? [] : [.. cells.Select(static item => item.Id).Concat((bag.EquipData.WeaponsData ?? []).Select(static weapon => weapon.ItemId)).Where(IsWeapon)]);
     }
 
-    /// <summary>Whoever lives here has something in the pockets, and one in five also a pistol.</summary>
-    private IllegalData FindOn(Person citizen) =>
-        citizen.Visit<Pocket>().Found ??= new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(0.2f) ? [Pistol] : []);
+    /// <summary>Whoever lives here and is wanted has something in the pockets; of the others only few do, or every passer-by would be worth an arrest.</summary>
+    private IllegalData FindOn(Person citizen) => citizen.Visit<Pocket>().Found ??= wanted.IsGuilty(citizen) || random.Chance(Smugglers)
+        ? new([new ItemData(random.Pick(Pockets), 1, default, null)], random.Chance(Armed) ? [Pistol] : []) : default(IllegalData);
 
     private static bool IsWeapon(uint item) => ItemCatalogue.Find((int)item) is { Kind: ItemKind.Weapon };
 
