@@ -57,7 +57,7 @@ public sealed partial class HouseRulesTests
     [Theory]
     [InlineData(@"^(?!.*\bbuilt\.).*[Tt]ransform\.((Local)?Position( [-+*/]?=|\b[^;=]*\) =) |SetPose\()", "Travels",
         "CityTaxis", "Custody", "DrivenCar", "Guest", "Inhabitant", "LaneDriver", "Seating")]
-    [InlineData(@"purses\.Earn\(", "Wages, which know how much an hour of work brings", "Leases", "MoneyKeeper", "QuestKeeper", "ShopKeeper", "Wages")]
+    [InlineData(@"purses\.Earn\(", "Wages, which know how much an hour of work brings", "Leases", "MoneyKeeper", "ShopKeeper", "Wages")]
     public void Keepers_share_one_way_to_move_people_and_one_to_pay_them(string pattern, string instead, params string[] byRight)
     {
         var found = Sources("src/Korvane.LocalWorld").Where(file => !byRight.Contains(Path.GetFileNameWithoutExtension(file)))

@@ -230,11 +230,12 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         _ = state.KeepAsync(player.Holder);
     }
 
+    /// <summary>A present, not a wage: or accounts that live nothing but their first day would make somebody rich.</summary>
     private async Task RewardAsync(WorldPlayer player, Quest quest)
     {
         var (money, experience) = quest.Reward;
         var refusal = await deals.CloseAsync(
-            new(player.Holder, Verb.Finished, $"quest {quest.Id}", experience, money), purses.Earn(player.Holder, money));
+            new(player.Holder, Verb.Finished, $"quest {quest.Id}", experience, money), purses.Pay(Holder.City, player.Holder, money));
         if (player.Answer(refusal) == EResult.Success && money > 0)
             player.Notify(ENotificationType.Success, "_questReward", MoneyFormatter.Format(money));
     }

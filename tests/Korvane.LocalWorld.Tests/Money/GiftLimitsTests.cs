@@ -43,6 +43,22 @@ public sealed class GiftLimitsTests : IDisposable
         Assert.Equal((1_700ul, 3_300ul), (_purses.Get(Ada), _purses.Get(Ben)));
     }
 
+    /// <summary>Whoever has spent what a friend lent them pays it back out of what the first day brings.</summary>
+    [Fact]
+    public void What_a_story_brings_pays_debts_and_makes_nobody_else_rich()
+    {
+        _city.Enter(1);
+        _city.Enter(2);
+        Assert.Null(Close(_purses.Earn(Ben, 1_000)));
+        Assert.Null(Close(_purses.Pay(Ben, Ada, 1_000)));
+        Assert.Null(Close(_purses.Pay(Ada, Holder.City, 1_000)));
+        _city.Say("quest soup");
+        _city.Say("quest done");
+        _city.RunUntil(() => _purses.Get(Ada) >= 4_000);
+        Assert.Null(Close(_purses.Pay(Ada, Ben, 1_300)));
+        Assert.Equal("_onlyEarned", Close(_purses.Pay(Ada, Ben, 1))?.Key);
+    }
+
     /// <summary>The giver reads how much is free to give, the finder that it's the owner who may not.</summary>
     [Fact]
     public void Who_finds_a_newcomers_watch_reads_why_it_stays_there()
