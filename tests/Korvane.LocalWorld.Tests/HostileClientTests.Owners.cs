@@ -4,6 +4,7 @@ using Korvane.Game.API.Response;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.API.Accounts;
@@ -58,6 +59,21 @@ public sealed partial class HostileClientTests
         var profit = BusinessProfit.For(barber.StartPrice, 1, 0);
         Assert.Equal(profit * 2, _city.Resolve<Purses>().Get(Holder.Business(barber.Id)), tolerance: 20);
         Assert.InRange((double)(account.Earned.Value - before), profit - 20, profit);
+    }
+
+    /// <summary>Each transfer stands in the staff's record, which would soon hold nothing else.</summary>
+    [Fact]
+    public void Nobody_washes_the_record_with_a_till()
+    {
+        Lease(EBusinessType.MaskShop, 0);
+        Close(_city.Resolve<Purses>().Earn(_thiefHere.Holder, 10, EBalanceType.Bank));
+        var (till, heard, transfers) = (_thief.Client.LocalPlayer!.Object.Get<NetworkBusinessProvider>(), _thief.HearNotices(), 0);
+        _city.Resolve<Deals>().Closed += (fact, _) => transfers += fact.Verb == Verb.Paid ? 1 : 0;
+        for (var i = 0; i < 200; i++)
+            till.TransferBalanceRequest(i % 2 == 0 ? 1 : -1);
+        _city.RunUntil(() => heard.Contains("_paymentsTooFast"));
+        _city.Run(0.5);
+        Assert.InRange(transfers, 1, 9);
     }
 
     [Theory]

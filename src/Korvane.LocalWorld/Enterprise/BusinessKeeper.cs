@@ -11,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Triggers;
 using Quillon;
@@ -22,7 +23,7 @@ namespace Korvane.LocalWorld.Enterprise;
 
 /// <summary>Shows businesses to visitors and owners, and lets people bid.</summary>
 public sealed class BusinessKeeper(
-    Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
+    Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, PaymentPace pace, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
     TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart, IUpdate
 {
     private const float BesideDoor = 2.6f; // metres
@@ -88,7 +89,7 @@ public sealed class BusinessKeeper(
         Answer(sender, who => leases.FindOwned(who) is { } business ? leases.OrderAsync(business, who) : Task.FromResult<Refusal?>(new("_notYours")));
 
     public void CmdTransferBalanceRequest(NetworkBusinessProvider provider, long amount, ClientConnection sender) =>
-        Answer(sender, who => leases.FindOwned(who) is { } business ? MoveAsync(business, who, amount) : Task.FromResult<Refusal?>(new("_notYours")));
+        Answer(sender, async who => leases.FindOwned(who) is not { } business ? new("_notYours") : pace.Check(sender.Player()) ?? await MoveAsync(business, who, amount));
 
     public void CmdSellRequest(NetworkBusinessProvider provider, ClientConnection sender) => tasks.Detach(SellAsync(sender.Player()));
 

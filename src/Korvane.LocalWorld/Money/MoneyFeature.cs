@@ -9,6 +9,7 @@ public sealed class MoneyFeature : WorldFeature
     public override void Register(ContainerBuilder builder)
     {
         builder.RegisterService<MoneyNotes>();
+        builder.RegisterService<PaymentPace>();
         builder.RegisterService<MoneyKeeper>();
     }
 }

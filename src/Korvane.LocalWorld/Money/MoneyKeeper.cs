@@ -16,7 +16,6 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.RealEstate;
 using Korvane.LocalWorld.Triggers;
-using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
@@ -26,7 +25,7 @@ namespace Korvane.LocalWorld.Money;
 /// <summary>The bank: payments by phone, money for others, cash machines.</summary>
 public sealed class MoneyKeeper(
     WorldPlayers players, Townsfolk townsfolk, Purses purses, Deals deals, Situations situations, TriggerPointsManager points, DoorKeeper doors, CitySurvey city, Homes homes, Leases leases,
-    MoneyNotes notes, ConsoleWords words, FrameTasks tasks, Clock clock)
+    MoneyNotes notes, PaymentPace pace, ConsoleWords words, FrameTasks tasks)
     : INetworkMoneyProviderCommands, INetworkMoneyProviderRequests, IScopeStart
 {
     private const float MachineReach = 4; // metres
@@ -92,7 +91,7 @@ public sealed class MoneyKeeper(
     private async Task PayBillAsync(NetworkMoneyProvider provider, ETransactionType type, ulong amount, WorldPlayer player)
     {
         var who = player.Holder;
-        var refusal = amount == 0 ? Impossible : CheckPace(player) ?? type switch
+        var refusal = amount == 0 ? Impossible : pace.Check(player) ?? type switch
         {
             ETransactionType.Phone => await deals.CloseAsync(
                 new(who, Verb.Paid, "phone", Money: (long)amount), purses.Pay(who, who, amount, EBalanceType.Bank, EBalanceType.Phone)),
@@ -107,7 +106,7 @@ public sealed class MoneyKeeper(
     private async Task TransferAsync(NetworkMoneyProvider provider, string targetNickname, ulong amount, WorldPlayer player)
     {
         var target = townsfolk.FindPlayer(targetNickname, out var nobody);
-        var refusal = target is null ? nobody! with { Result = EResult.Failure } : target == player || amount == 0 ? Impossible : CheckPace(player) ?? await deals.CloseAsync(
+        var refusal = target is null ? nobody! with { Result = EResult.Failure } : target == player || amount == 0 ? Impossible : pace.Check(player) ?? await deals.CloseAsync(
             new(player.Holder, Verb.Given, Money: (long)amount, With: target.Holder), purses.Pay(player.Holder, target.Holder, amount, EBalanceType.Bank));
         if (refusal is null)
             notes.Tell(target!, player, player.Nickname, amount);
@@ -119,7 +118,7 @@ public sealed class MoneyKeeper(
         var who = player.Holder;
         var commission = CashMachineFee.Of(amount);
         var isPossible = amount > 0 && ((from, to) is (EBalanceType.Cash, EBalanceType.Bank) or (EBalanceType.Bank, EBalanceType.Cash))
-            && player.Visit<Machine>().Place is { } machine && player.Answer(player.CheckReach(machine, MachineReach) ?? CheckPace(player)) == EResult.Success;
+            && player.Visit<Machine>().Place is { } machine && player.Answer(player.CheckReach(machine, MachineReach) ?? pace.Check(player)) == EResult.Success;
         var fact = to == EBalanceType.Bank
             ? new Fact(who, Verb.PaidIn, Money: (long)amount)
             : new Fact(who, Verb.Paid, "cash machine", Money: (long)commission);
@@ -128,18 +127,10 @@ public sealed class MoneyKeeper(
         provider.Server.TargetTransferResult(isDone, isDone ? amount - commission : 0, isDone ? commission : 0);
     }
 
-    /// <summary>The staff read each payment, so nobody may bury one under a thousand others.</summary>
-    private Refusal? CheckPace(WorldPlayer player) => player.Visit<Payments>().Pace.TryKeep(clock.RealTime) ? null : new("_paymentsTooFast", EResult.Failure);
-
     private static Refusal Impossible => new("_notAllowed", EResult.Failure);
 
     private static EBalanceType BalanceOf(ConsoleCall call) =>
         call.Arguments.Length > 1 && Enum.TryParse<EBalanceType>(call.Text(1), ignoreCase: true, out var type) ? type : EBalanceType.Cash;
-
-    private sealed class Payments
-    {
-        public TalkPace Pace { get; } = new();
-    }
 
     private sealed class Machine
     {
