@@ -73,7 +73,8 @@ public sealed partial class HostileClientTests
     /// <summary>Twenty minutes on duty.</summary>
     [Theory]
     [InlineData("a step each nine minutes", 540, 2, 0)]
-    [InlineData("up and down the corridor", 15, 3, 19)]
+    [InlineData("a metre to and fro", 5, 1, 0)]
+    [InlineData("up and down the corridor", 15, 8, 19)]
     [InlineData("a deed each nine minutes", 540, 0, 19)]
     public void A_shift_is_paid_to_those_who_do_something(string way, double seconds, float metres, int minutes)
     {

@@ -26,7 +26,7 @@ public sealed class Duties : IScopeStart
 {
     private const int HourMinutes = 60;
     private const double LookSeconds = 5, IdleSeconds = 600; // after the last deed
-    private const float Step = 0.5f, LeastWay = 100; // metres: in one look, and in the time until somebody counts as idle
+    private const float Spot = 5, LeastWay = 100; // metres: what lies within the first is one place; the second is walked in the time until somebody counts as idle
 
     /// <summary>How the names of a faction's uniforms go on, in the order in which it offers them.</summary>
     private static readonly string[] Cuts = ["", " shirtsleeves", " rain"];
@@ -170,13 +170,17 @@ public sealed class Duties : IScopeStart
     private void Look(WorldPlayer player)
     {
         var shift = player.Visit<Shift>();
-        if (shift.Place is { } before && Vector2.Distance(before, player.Place) is > Step and var metres)
+        shift.Place ??= player.Place;
+        if (Vector2.Distance(shift.Place.Value, player.Place) is > Spot and var metres)
+        {
             shift.Way.Enqueue((_time.Now, metres));
+            shift.Place = player.Place;
+        }
+
         while (shift.Way.TryPeek(out var first) && _time.Now - first.At > IdleSeconds)
             shift.Way.Dequeue();
         if (player.Get<NetworkArmyFractionProvider>().OnGuard)
             shift.StirredAt = _time.Now;
-        shift.Place = player.Place;
         if (Is(player) || player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang))
             Count(player);
         else
@@ -210,6 +214,7 @@ public sealed class Duties : IScopeStart
         /// <summary>Their last deed.</summary>
         public double StirredAt { get; set; } = double.NegativeInfinity;
 
+        /// <summary>Where they last got to: whoever sways on the spot stays there.</summary>
         public Vector2? Place { get; set; }
 
         /// <summary>What they have walked or driven since they would be idle.</summary>
