@@ -196,7 +196,7 @@ public sealed class OwnedCarTests : IDisposable
     [Fact]
     public void Friends_drive_towed_cars_wait_and_everything_has_its_price()
     {
-        _city.Enter(2);
+        var heard = _city.Enter(2).HearNotices();
         var id = OwnKettle();
         var (car, friend) = (Holder.Vehicle(id), Players.FindCharacter(2)!);
         friend.Nickname = "Ben Dune";
@@ -213,6 +213,7 @@ public sealed class OwnedCarTests : IDisposable
         var name = keys[0].CoOwners![0];
         Ask(() => _ada.RequestRemoveCoOwner(id, name));
         Assert.False(Garages.FindStanding(car)!.MayBeDrivenBy(friend));
+        Assert.Contains("_carKeyLost", heard);
         Assert.Equal(1_000ul, Purses.Get(Ada));
 
         _city.Say("tow");

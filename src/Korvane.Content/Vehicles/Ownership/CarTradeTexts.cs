@@ -76,6 +76,7 @@ internal static class CarTradeTexts
         new("_carHasKey", "That one has a key already.", "Ключ уже есть."),
         new("_carNoMoreKeys", "At most {0} people can share a vehicle.", "Машиной могут пользоваться не больше {0}\u00A0друзей."),
         new("_carKeyGot", "{0} gave you a car key.", "{0} даёт вам ключ от машины."),
+        new("_carKeyLost", "{0} has changed a car's lock. Your key no longer fits.", "{0} меняет замок в машине. Ваш ключ больше не подходит."),
         new("_carKeyGiven", "They have a key now.", "Новый ключ передан."),
         new("_carKeyTaken", "The lock is new. The old key no longer fits.", "Замок новый. Старый ключ больше не подходит."),
         new("_carNotFound", "It can't be found.", "Машину найти не удалось."),

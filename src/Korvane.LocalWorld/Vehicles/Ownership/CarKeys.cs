@@ -12,7 +12,7 @@ using Korvane.LocalWorld.Inhabitants;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Owners lend their vehicles: whoever has a key may drive.</summary>
-public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses purses, Townsfolk townsfolk)
+public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses purses, Townsfolk townsfolk, Tidings tidings)
 {
     public CoOwnersData[] ListFor(WorldPlayer player) =>
         [.. garages.Of(player.Holder).Select(vehicle => new CoOwnersData(vehicle.Id, [.. garages.CoOwnersOf(vehicle).Select(static who => who.Nickname!)]))];
@@ -53,7 +53,11 @@ public sealed class CarKeys(Garages garages, Titles titles, Deals deals, Purses 
 
         var refusal = await PayAsync(player, vehicle, [.. garages.StateOf(vehicle).CoOwners.Where(id => id != friend.Id)]);
         if (refusal is null)
+        {
+            tidings.Tell(Holder.Character(friend.Id), ENotificationType.Warning, "_carKeyLost", player.Nickname);
             player.Notify(ENotificationType.Success, "_carKeyTaken");
+        }
+
         return refusal;
     }
 
