@@ -301,7 +301,7 @@ public sealed class LawTests : IDisposable
         Assert.DoesNotContain("_ticketUnpaid", heard);
         using (_city.World.Host.Enter())
             Assert.Null(_city.Resolve<Custody>().Cuff(Two.Item2, Two.Item1));
-        _city.RunUntil(() => heard.Remove("_ticketUnpaid"));
+        _city.RunUntil(() => heard.Contains("_ticketOver"));
 
         Write("Humming"); // also to somebody in handcuffs
         Assert.DoesNotContain("_ticketUnpaid", heard);

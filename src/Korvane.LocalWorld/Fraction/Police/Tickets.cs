@@ -39,7 +39,12 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
             return false;
         }
 
-        var answer = await AskAsync(officer, citizen, cause, price);
+        if (await AskAsync(officer, citizen, cause, price) is not { } answer)
+        {
+            officer.Notify(ENotificationType.Log, "_ticketOver");
+            return false;
+        }
+
         var isPaid = answer.Status == ETicketPaymentStatus.Complete && citizen.Object is not null && await PayAsync(officer, citizen, price, answer.PaymentType);
         if (!isPaid)
             officer.Notify(ENotificationType.Warning, "_ticketUnpaid");
@@ -54,7 +59,8 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
             citizen.Notify(ENotificationType.Log, "_ticketOver");
     }
 
-    private async Task<PaymentStatus> AskAsync(Person officer, Person citizen, string cause, uint price)
+    /// <returns>Null when the citizen was taken away before they had answered.</returns>
+    private async Task<PaymentStatus?> AskAsync(Person officer, Person citizen, string cause, uint price)
     {
         if (citizen is not WorldPlayer player)
         {
@@ -74,7 +80,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         var (state, wasCuffed) = (player.Get<SyncDataFromServer>(), player.Get<SyncDataFromServer>().IsHandcuffed);
         await tasks.Until(() => answer is not null || state.IsArrested || (state.IsHandcuffed && !wasCuffed)); // who is taken away has nothing to pay
         _open.Remove(ticket);
-        return answer.GetValueOrDefault();
+        return answer;
     }
 
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
