@@ -70,6 +70,29 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Theory]
+    [InlineData("on foot", true)]
+    [InlineData("in another car", false, Label = "they need it no longer")]
+    [InlineData("in the taxi", true, Label = "they close the map")]
+    public void Whoever_lets_the_taxi_go_without_them_reads_so(string place, bool isTold)
+    {
+        var (heard, vehicles) = (_citizen.HearNotices(), _city.Resolve<WorldVehicles>());
+        _city.Say("taxi");
+        _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+        using (_city.World.Host.Enter())
+        {
+            var car = place == "in the taxi" ? vehicles.All.First(static car => car.Config.Ref.Id == Fleet.Taxi.Id)
+                : vehicles.Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            if (place != "on foot")
+                Seat(_player, car, _city.Resolve<Seating>().FindPassengerSeat(car, _player)!.Value);
+        }
+
+        _city.Run(1);
+        _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>().SendDestination(false, default);
+        _city.Run(125);
+        Assert.Equal(isTold, heard.Contains("_taxiGoneWithout"));
+    }
+
+    [Theory]
     [InlineData(false, true, true, Label = "they close the map")]
     [InlineData(true, false, false, Label = "another player drives")]
     public void A_taxi_that_drives_past_asks_where_to_and_lets_out_whoever_does_not_say(bool isPlayers, bool isAsked, bool isPutOut)

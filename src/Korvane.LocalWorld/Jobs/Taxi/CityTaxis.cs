@@ -74,7 +74,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
                 || Vector3.Distance(guest.Position, position) > (time.RealTime > end ? Near : Gone));
             if (guest.Object is null)
                 return;
-            if (!guests.SitsIn(guest, car) || !await TryRideAsync(guest, car, kerb))
+            if (guests.SitsIn(guest, car) ? !await TryRideAsync(guest, car, kerb) : !seating.IsSeated(guest)) // in another car they no longer need it
                 guest.Notify(ENotificationType.Warning, "_taxiGoneWithout");
         }
         finally
