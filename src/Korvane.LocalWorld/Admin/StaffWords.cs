@@ -86,12 +86,12 @@ public sealed class StaffWords(
         });
     }
 
-    /// <summary>Also into the room in which the other one is.</summary>
+    /// <summary>Beside the other one, or into the room in which they are.</summary>
     private void Bring(WorldPlayer who, WorldPlayer to)
     {
         var room = to.Get<NetworkCommonProvider>().CurrentInterior;
         if (string.IsNullOrEmpty(room.SceneName))
-            travels.Send(who, to.Position);
+            travels.Send(who, travels.FindBeside(to, who));
         else
             travels.EnterRoom(who, room.SceneName, room.Type, room.SpawnPosition);
     }

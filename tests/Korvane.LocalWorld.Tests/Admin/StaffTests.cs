@@ -107,6 +107,21 @@ public sealed class StaffTests : IDisposable
         Assert.StartsWith("You may not", _city.Say($"as 2 {word}"), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Whoever_is_fetched_stands_beside_the_others_and_not_in_them()
+    {
+        foreach (var guest in (Citizen[])[_ben, _city.Enter(Cleo, isOwner: false)])
+        {
+            var body = guest.Client.LocalPlayer!;
+            body.Object.Get<NetworkCommonProvider>().TeleportStarted += (goal, _) => body.Transform.Position = goal.Position;
+            _city.Say($"gethere {Player(guest == _ben ? Ben : Cleo).OrderedId}");
+        }
+
+        _city.Run(1);
+        var (ada, ben, cleo) = (Player(Ada).Position, Player(Ben).Position, Player(Cleo).Position);
+        Assert.All((float[])[Vector3.Distance(ada, ben), Vector3.Distance(ben, cleo), Vector3.Distance(cleo, ada)], static apart => Assert.InRange(apart, 0.9f, 4));
+    }
+
     [Theory]
     [InlineData("cafe_1")]
     [InlineData("house_1")]

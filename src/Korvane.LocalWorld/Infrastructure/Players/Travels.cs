@@ -203,9 +203,31 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
         var way = new Vector3(street.X - place.X, 0, street.Z - place.Y);
         if (way.Length() > 0.1f && ways.Sample(street + Vector3.Normalize(way) * Step, Step / 2, out var inside))
             street = inside;
-        street = FindRoom(street);
-        // On a slope the net of ways cuts through the ground; on a bridge it lies above.
-        return street with { Y = Math.Max(street.Y, terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
+        return OnGround(FindRoom(street));
+    }
+
+    /// <summary>On a slope the net of ways cuts through the ground; on a bridge it lies above.</summary>
+    private Vector3 OnGround(Vector3 street) => street with { Y = Math.Max(street.Y, city.Plan.Terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
+
+    /// <summary>A step away from somebody, where nothing and nobody stands; their own place where there is none, as on a roof.</summary>
+    /// <param name="guest">Two who come at once get different sides.</param>
+    public Vector3 FindBeside(WorldPlayer host, WorldPlayer guest)
+    {
+        const float Away = 1.5f, Shoulders = 1;
+        const int Sides = 8;
+        var room = new StandingRoom(city.Plan, host.Place, Away * 2);
+        for (var i = 0; i < Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos((guest.OrderedId + i) * MathF.Tau / Sides);
+            var step = host.Position + new Vector3(sin, 0, cos) * Away;
+            if (!city.Ways.Sample(step, Away / 3, out var side)) // none lead through the open country
+                side = step with { Y = city.Plan.Terrain.LandAt(new(step.X, step.Z)) };
+            if (MathF.Abs(side.Y - host.Position.Y) < Away / 2 && room.IsFree(new(side.X, side.Z))
+                && !players.All.Any(other => other != guest && other.Object is not null && Vector3.Distance(other.Position, side) < Shoulders))
+                return OnGround(side);
+        }
+
+        return host.Position;
     }
 
     /// <summary>The net of ways runs through whatever stands in a square, and up to the middle of each sight.</summary>
