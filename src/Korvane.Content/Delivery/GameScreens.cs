@@ -20,11 +20,11 @@ public static class GameScreens
     /// <summary>Closes the window before it, and hides the HUD and the forms until it closes.</summary>
     public static readonly ViewProviderConfig Window = new() { IsFullscreen = true, IsAnimated = true };
 
-    /// <summary>A small one beside the HUD or over a window. It closes nothing, and a driver goes on steering.</summary>
-    public static readonly ViewProviderConfig Form = new() { IsAnimated = true };
+    /// <summary>A small one beside the HUD or over a window. It closes nothing but the menu, and a driver goes on steering.</summary>
+    public static readonly ViewProviderConfig Form = new() { IsAnimated = true, ClosesMenus = true };
 
-    /// <summary>The menu and what belongs to it: a form that closes when a window opens or its player falls.</summary>
-    public static readonly ViewProviderConfig Menus = Form with { GivesWay = true };
+    /// <summary>The menu and what belongs to it: they close when a window or a form opens, or their player falls.</summary>
+    public static readonly ViewProviderConfig Menus = new() { IsAnimated = true, GivesWay = true };
 
     /// <summary>A window that others neither close nor hide. It goes when the next stage opens, or when its player falls.</summary>
     public static readonly ViewProviderConfig Stage = Window with { IsDisplayIgnore = true, ClosesStages = true };

@@ -76,10 +76,12 @@ internal sealed class ShopView : BaseView
 internal sealed class StageView : BaseView;
 internal sealed class MenuView : BaseView;
 internal sealed class FallView : BaseView;
+internal sealed class TicketView : BaseView;
 
 internal sealed class StageProvider : BaseViewProvider<StageView>;
 internal sealed class MenuProvider : BaseViewProvider<MenuView>;
 internal sealed class FallProvider : BaseViewProvider<FallView>;
+internal sealed class TicketProvider : BaseViewProvider<TicketView>;
 internal sealed class HudProvider : BaseViewProvider<HudView>;
 internal sealed class MapProvider : BaseViewProvider<MapView>;
 internal sealed class ShopProvider : BaseViewProvider<ShopView>;

@@ -13,6 +13,7 @@ public sealed class ViewServiceTests
         [typeof(StageProvider)] = new() { IsFullscreen = true, IsDisplayIgnore = true },
         [typeof(MenuProvider)] = new() { GivesWay = true },
         [typeof(FallProvider)] = new() { IsFullscreen = true, ClosesStages = true },
+        [typeof(TicketProvider)] = new() { ClosesMenus = true },
     };
 
     [Theory]
@@ -29,6 +30,7 @@ public sealed class ViewServiceTests
     [InlineData("hud stage map fall -fall", "hud", Label = "a fall closes it for good")]
     [InlineData("hud menu phone", "hud menu phone", Label = "the menu stays below a question or a call")]
     [InlineData("hud menu map -map", "hud", Label = "and closes when a window opens")]
+    [InlineData("hud menu ticket", "hud ticket", Label = "or a small one that wants an answer")]
     [InlineData("hud phone suppress:phone", "phone", Label = "all but one can be suppressed")]
     [InlineData("hud suppress:hud phone", "hud phone", Label = "what opens meanwhile is seen")]
     [InlineData("hud suppress:hud phone map -map", "hud", Label = "until the next screen opens or closes")]

@@ -78,6 +78,37 @@ public sealed class TaxiTests
     }
 
     [Fact]
+    public void A_driver_who_is_in_the_settings_is_asked_for_the_price_and_names_it_while_the_phone_rings()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var taxi = visit.Get<TaxiService>();
+        BeginShift(visit);
+        visit.Click("_taxiApply");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Hands.Key("escape");
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Click("_settingsTitle");
+        visit.Read();
+
+        visit.Say("jobstop");
+        visit.See("_taxiOffer");
+        visit.Say("ring 555101");
+        visit.See("_phoneCallsYou");
+        visit.Read();
+        Assert.Null(visit.Hands.Find("_settingsTitle"));
+        visit.Hands.Type("600");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => taxi.HasActiveRide);
+
+        visit.Hands.Key("escape");
+        visit.Click("_settingsTitle");
+        visit.Read();
+        Assert.NotNull(visit.Hands.Find("_phoneCallsYou"));
+    }
+
+    [Fact]
     public void The_list_of_calls_goes_with_the_job()
     {
         using var visit = new Visit();

@@ -33,6 +33,7 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
     public bool IsIgnoreDisplay => _config is { IsDisplayIgnore: true };
     public bool ClosesStages => _config is { ClosesStages: true };
     public bool GivesWay => _config is { GivesWay: true };
+    public bool ClosesMenus => _config is { IsFullscreen: true } or { ClosesMenus: true };
     public bool IsHud => _config is { SortOrder: > EViewSortingOrder.NotSpecified and <= EViewSortingOrder.Bottom };
 
     protected ViewContext Context { get; private set; } = null!; // Attach comes before any other call

@@ -32,8 +32,11 @@ public interface IViewProvider
     /// <summary>Opening, it also closes the full-screen ones that others never hide.</summary>
     bool ClosesStages { get; }
 
-    /// <summary>It goes when a full-screen one opens.</summary>
+    /// <summary>It goes when a full-screen one or a form opens.</summary>
     bool GivesWay { get; }
+
+    /// <summary>Opening, it closes those that give way.</summary>
+    bool ClosesMenus { get; }
 
     /// <summary>It belongs to the street: whenever it opens, it lies below the full-screen ones.</summary>
     bool IsHud { get; }

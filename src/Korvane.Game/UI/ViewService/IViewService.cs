@@ -32,6 +32,6 @@ public interface IViewService
     /// <summary>Hides the full-screen ones, also the stages: the player has been taken away from whatever they were about.</summary>
     void CloseWindows();
 
-    /// <summary>What a full-screen one does when it opens: the menu and its settings go, for there is something to see behind them.</summary>
+    /// <summary>What a window or a form does when it opens: the menu and its settings go, for there is something to see behind them.</summary>
     void CloseMenus();
 }

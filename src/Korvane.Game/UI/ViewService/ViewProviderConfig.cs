@@ -19,8 +19,11 @@ public sealed record ViewProviderConfig
     /// <summary>It also closes full-screen ones that others never hide, as a fall does.</summary>
     public bool ClosesStages { get; init; }
 
-    /// <summary>It closes when a full-screen one opens, which would otherwise lie unseen below it.</summary>
+    /// <summary>It closes when one opens that would otherwise lie unseen below it.</summary>
     public bool GivesWay { get; init; }
+
+    /// <summary>Those that give way close for it, as they do for each full-screen one.</summary>
+    public bool ClosesMenus { get; init; }
 
     /// <summary>It fades and moves on its way in and out, as its view's <see cref="GameViews.BaseViewData"/> says.</summary>
     public bool IsAnimated { get; init; }

@@ -94,11 +94,9 @@ public sealed class ViewService : IViewService, IDisposable
     private void OnShowRequested(IViewProvider provider)
     {
         if (provider.IsFullscreen)
-        {
             FindFullscreen()?.Hide();
+        if (provider.ClosesMenus)
             CloseMenus();
-        }
-
         if (provider.ClosesStages)
             _loadedProviders.FindAll(static stage => stage is { IsFullscreen: true, IsIgnoreDisplay: true }).ForEach(static stage => stage.Hide());
         var above = provider.IsHud ? _loadedProviders.FindIndex(static window => window.IsFullscreen) : -1;

@@ -31,7 +31,7 @@ public sealed class MenuViewPresenter(
     private const float FadeSeconds = 0.2f;
 
     private static readonly Type[] Spared =
-        [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
+        [typeof(MenuViewProvider), typeof(SettingsViewProvider), typeof(CallViewProvider), typeof(NotificationViewProvider), typeof(PopUpViewProvider)];
 
     private readonly SettingsViewProvider _settings = views.GetViewProvider<SettingsViewProvider>();
     private readonly GameReportViewProvider _report = views.GetViewProvider<GameReportViewProvider>();
