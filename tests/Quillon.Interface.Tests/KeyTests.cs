@@ -102,6 +102,23 @@ public class KeyTests
     }
 
     [Fact]
+    public void Whoever_types_into_a_screen_that_is_hidden_has_the_keys_of_the_one_below()
+    {
+        using var screen = new TestScreen(Key("below"));
+        var (field, above) = (new TextInput(), new Canvas { TakesKeys = true, Order = 1 });
+        above.Add(field);
+        screen.Host.Scenes.Persistent.Add(above);
+        field.Focus();
+        screen.Frame();
+
+        above.Enabled = false;
+        screen.Frame();
+        screen.Type("7");
+        Press(screen, "tab enter");
+        Assert.Equal(("", "below"), (field.Text, _clicked.Single()));
+    }
+
+    [Fact]
     public void A_list_scrolls_before_the_focus_leaves_it()
     {
         var list = new ListView<Button>(() => new Button(), (row, index) => row.Object.Name = $"{index}", rowHeight: 40) { Count = 50 };

@@ -60,6 +60,13 @@ internal static class Neighbours
         return (ScrollView?)parent;
     }
 
+    public static bool IsPartOf(Widget panel, Widget? widget)
+    {
+        while (widget is not null && widget != panel)
+            widget = widget.ParentWidget;
+        return widget is not null;
+    }
+
     private static Widget? FindNear(List<Widget> controls, Widget focus, Vector2 way)
     {
         if (FindList(focus) is { } list && FindNext(controls, focus, way, widget => FindList(widget) == list) is { } listed)
@@ -122,12 +129,5 @@ internal static class Neighbours
         var (from, to) = (focus.Rect.World, other.Rect.World);
         var overlap = Vector2.Min(from.Max, to.Max) - Vector2.Max(from.Min, to.Min);
         return overlap.X * Math.Abs(way.Y) + overlap.Y * Math.Abs(way.X);
-    }
-
-    private static bool IsPartOf(Widget panel, Widget? widget)
-    {
-        while (widget is not null && widget != panel)
-            widget = widget.ParentWidget;
-        return widget is not null;
     }
 }

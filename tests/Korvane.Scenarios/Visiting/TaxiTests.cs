@@ -94,11 +94,17 @@ public sealed class TaxiTests
 
         visit.Say("jobstop");
         visit.See("_taxiOffer");
+        visit.Read();
+        visit.Hands.Type("600");
+        visit.Say("house 1"); // a window covers the question, and the price is still there afterwards
+        visit.See("_homeLook");
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Hands.Find("_homeLook") is null);
         visit.Say("ring 555101");
         visit.See("_phoneCallsYou");
         visit.Read();
         Assert.Null(visit.Hands.Find("_settingsTitle"));
-        visit.Hands.Type("600");
         visit.Hands.Key("enter");
         visit.RunUntil(() => taxi.HasActiveRide);
 

@@ -16,6 +16,7 @@ public sealed class TaxiPriceView : BaseView
     private readonly Label _location = new() { Role = TextRole.Heading, MaxLines = 1 };
     private readonly Label _distance = new() { Color = Palette.Dim };
     private readonly TextInput _priceInput = new("_taxiPriceHint", InputContent.Integer, Icons.Get(MaterialIconKind.Cash)) { Limit = 10 };
+    private string _covered = ""; // what stood there before a window came over it
 
     public TaxiPriceView()
     {
@@ -52,9 +53,15 @@ public sealed class TaxiPriceView : BaseView
     /// <summary>False and 0 for anything that is no whole amount.</summary>
     public bool TryGetPrice(out uint price) => uint.TryParse(_priceInput.Text, Digits, CultureInfo.InvariantCulture, out price);
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _priceInput.SetSilently(_covered);
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        (_priceInput.Text, FirstFocus) = ("", null);
+        (_covered, _priceInput.Text, FirstFocus) = (_priceInput.Text, "", _priceInput);
     }
 }
