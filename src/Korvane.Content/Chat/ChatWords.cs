@@ -22,7 +22,7 @@ public static class ChatWords
             new(EChatType.Fraction, "_chatFractionName", ["/r", "/f"], UseButton: false),
             new(FractionNonRp, "_chatFractionName", ["/rb", "/fb"], UseButton: false),
             new(Department, "_chatServicesName", ["/d"], UseButton: false),
-            new(Advertisements, "_chatAdvertName", ["/ad"]),
+            new(Advertisements, "_chatAdvertName", ["/ad"], CostsMoney: true),
         ],
     };
 

@@ -25,4 +25,23 @@ public sealed class ChatInputTests
         player.Key("enter");
         Assert.Equal([(EChatType.LongDistance, "hello")], sent);
     }
+
+    [Fact]
+    public void Whoever_has_paid_for_a_line_says_the_next_one_aloud()
+    {
+        using var test = new TestHost();
+        var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput(), new List<(EChatType, string)>());
+        test.Scene.Add(chat);
+        chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)] }, static chat => chat.Command[0], 100);
+        chat.Sent += (channel, line) => sent.Add((channel, line));
+        foreach (var line in (string[])["/ad A sofa", "Where are you?"])
+        {
+            chat.Open();
+            player.Frame();
+            player.Type(line);
+            player.Key("enter");
+        }
+
+        Assert.Equal([(EChatType.Advertisements, "A sofa"), (EChatType.LongDistance, "Where are you?")], sent);
+    }
 }

@@ -119,9 +119,11 @@ public sealed class ChatInput : Canvas
             return;
         }
 
-        var text = _field.Text;
+        var (chat, text) = (_chosen, _field.Text);
         _field.SetSilently("");
-        Sent?.Invoke(_chosen.Type, text);
+        if (chat.CostsMoney)
+            Select(Find(_all.DefaultChatType));
+        Sent?.Invoke(chat.Type, text);
     }
 }
 
