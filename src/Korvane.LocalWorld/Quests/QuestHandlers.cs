@@ -45,6 +45,7 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
 {
     private float _seconds;
     private Vector3? _shownGoal; // null while no way is shown
+    private bool _isEarly; // the player wants to see the way before its hour
 
     /// <summary>The player has skipped ahead, and gets only what the step is worth.</summary>
     public bool WasDoneBefore { get; private set; }
@@ -86,17 +87,18 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         }
 
         step.Meanwhile?.Invoke(player);
+        _isEarly &= !step.IsOpen(); // after that hour the line goes, as for everybody else
         if (_seconds >= step.LeadsAfterSeconds)
-            Lead(FindGoal());
+            Lead(step.IsOpen() || _isEarly ? step.Goal(player) : null);
     }
 
-    /// <summary>The player has asked. False where no way leads at the moment.</summary>
+    /// <summary>The player has asked, at whatever hour. False for whoever is there.</summary>
     public bool TryLead()
     {
-        if (FindGoal() is not { } goal)
+        if (step.Goal(player) is not { } goal)
             return false;
 
-        _shownGoal = null;
+        (_isEarly, _shownGoal) = (!step.IsOpen(), null);
         player.Visit<PresentStep>().Ask();
         Lead(goal);
         return true;
@@ -113,8 +115,6 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
     private long Target => QuestTarget.Resolve(Quest, default) is var target and > 0 ? target : 1;
 
     private bool IsDone => step.IsDone?.Invoke(player) == true || (step.Counts is not null && MetricQuestMath.IsComplete(Deeds, Node.StartValue, Target));
-
-    private Vector3? FindGoal() => step.IsOpen() ? step.Goal(player) : null;
 
     private void Lead(Vector3? goal)
     {

@@ -74,7 +74,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
     public void CmdRequestGps(NetworkQuestProvider provider, string nodeKey, ClientConnection sender)
     {
         if (sender.Player().Visit<PresentStep>().Handler is { } present && present.Node.Key == nodeKey)
-            sender.Player().Notify(ENotificationType.Log, present.TryLead() ? "_questWay" : present.Step.IsOpen() ? "_questNoWay" : present.Node.Quest.DescriptionLocalizeKey);
+            sender.Player().Notify(ENotificationType.Log, present.TryLead() ? "_questWay" : "_questNoWay");
     }
 
     public void CmdOpenStartQuestCar(NetworkQuestProvider provider, ClientConnection sender) => CarOpened?.Invoke(sender.Player());

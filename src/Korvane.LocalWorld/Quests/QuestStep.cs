@@ -19,7 +19,7 @@ public sealed record QuestStep(string Id)
     /// <summary>Where to go now; null while there is nothing to look for.</summary>
     public Func<WorldPlayer, Vector3?> Goal { get; init; } = static _ => null;
 
-    /// <summary>False at hours in which nobody needs to go there: its words say when.</summary>
+    /// <summary>False at hours in which nobody needs to go there: its words say when, and only who asks is led.</summary>
     public Func<bool> IsOpen { get; init; } = static () => true;
 
     /// <summary>Time to find the way alone.</summary>

@@ -216,13 +216,12 @@ public sealed class FirstDayTests : IDisposable
     [Theory]
     [InlineData("first_day/arrival/vera", "_questWay")]
     [InlineData("first_day/arrival/outfit", "_questNoWay", Label = "it is in this room")]
-    [InlineData("lighthouse", "_questWay", 0.7f)]
-    [InlineData("lighthouse", "_quest_lighthouseInfo", 0.5f, Label = "the words say when")]
-    public void A_way_leads_out_of_a_room_too(string step, string expected, float time = 0.5f)
+    [InlineData("lighthouse", "_questWay", Label = "also for whoever sets out early")]
+    public void A_way_leads_out_of_a_room_too(string step, string expected)
     {
         var ada = _city.Enter(1);
         var heard = ada.HearNotices();
-        _city.Say(FormattableString.Invariant($"time {time}"));
+        _city.Say("time 0.5");
         _city.Say($"quest {step.Split('/')[^1]}");
         _city.Say("enter cafe_1");
         _city.Run(1);

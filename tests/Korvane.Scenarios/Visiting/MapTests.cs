@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Jobs;
 using Korvane.Content.Map;
+using Korvane.Game.Meta.Quest;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Map;
 using Korvane.Game.UI.Map.MapViews;
@@ -144,6 +145,28 @@ public sealed class MapTests
             visit.Run(1);
             Assert.Null(visit.Hands.Find("_pauseContinue"));
         }
+    }
+
+    [Fact]
+    public void The_line_leads_to_the_sunset_early_for_whoever_asks_and_goes_after_it()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("time 0.5");
+        visit.Say("quest lighthouse");
+        visit.Run(2);
+        Assert.Null(Way());
+
+        visit.Get<QuestService>().RequestGps("lighthouse");
+        visit.Run(2);
+        Assert.NotNull(Way());
+        visit.Say("time 0.75");
+        visit.Run(2);
+        Assert.NotNull(Way());
+        visit.Say("time 0.8");
+        visit.RunUntil(() => Way() is null);
+
+        Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
     }
 
     [Fact]
