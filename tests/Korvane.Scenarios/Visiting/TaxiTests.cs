@@ -144,6 +144,8 @@ public sealed class TaxiTests
         guest.Hands.Key("f");
         guest.RunUntil(() => guest.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
         Fetch();
+        Assert.Null(guest.Hands.Find("_mapChoose")); // they are there already
+        guest.ClickText("Café");
         guest.Click("_mapChoose");
         driver.See("_taxiOffer");
         guest.Read();

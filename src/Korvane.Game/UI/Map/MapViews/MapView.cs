@@ -126,7 +126,7 @@ public sealed class MapView : BaseView
         Map.Signs.SignSize = 2 * MathF.Round(float.Lerp(8, 14, MathF.Sqrt(_mover.NormalizedZoom)));
         Map.Look(_mover.Middle, _mover.Scale);
         _hint.Say(IsForChoosing ? "_mapChooseHint" : "_mapHint");
-        _card.ShowRoute(IsForChoosing ? "_mapChoose" : IsRouteTo(FindGoal()) ? "_mapRouteEnd" : IsPlayerChosen ? null : "_mapRoute");
+        _card.ShowRoute(!IsForChoosing && IsRouteTo(FindGoal()) ? "_mapRouteEnd" : IsPlayerChosen ? null : IsForChoosing ? "_mapChoose" : "_mapRoute");
     }
 
     public override void Deactivate()
