@@ -24,6 +24,7 @@ public sealed class AdminReportView : Column
     private readonly Label _reason = new() { Wraps = true };
     private readonly Column _chat = new(gap: 6);
     private readonly TextInput _message;
+    private readonly Label _counter = new() { Role = TextRole.Caption };
     private readonly Button _assign, _unassign;
     private readonly Dictionary<EReportAction, Button> _actions = [];
 
@@ -31,6 +32,8 @@ public sealed class AdminReportView : Column
     public AdminReportView(string untypedKey) : base(gap: 10)
     {
         _message = new TextInput("_adminReportAnswer") { UntypedKey = untypedKey, Limit = PlayerTextUtils.ReportMaxLength };
+        _message.Changed += CountLetters;
+        CountLetters("");
         _message.Submitted += text =>
         {
             if (!string.IsNullOrWhiteSpace(text))
@@ -53,7 +56,7 @@ public sealed class AdminReportView : Column
         Add(new Row(gap: 10) { _admin, _assign, _unassign });
         Add(new Column(padding: 14) { _reason }.Painted(Surfaces.Card));
         Add(new ScrollView { _chat }.Growing());
-        Add(_message);
+        Add(new Row(gap: 10, items: Align.Center) { _message.Growing(), _counter });
         Add(actions);
     }
 
@@ -78,6 +81,7 @@ public sealed class AdminReportView : Column
     public void ClearInput()
     {
         _message.SetSilently("");
+        CountLetters("");
         _message.Focus();
     }
 
@@ -109,6 +113,9 @@ public sealed class AdminReportView : Column
     }
 
     public void SetAssignment(bool isFree, bool isMine) => (_assign.Visible, _unassign.Visible) = (isFree, isMine);
+
+    /// <summary>Whoever pastes a long answer sees that its end is missing.</summary>
+    private void CountLetters(string text) => _counter.Text = $"{text.Length} / {_message.Limit}";
 
     public readonly record struct ReportDetail(string ReportId, string PlayerId, string PlayerName, string Time, string Admin, string Reason);
 
