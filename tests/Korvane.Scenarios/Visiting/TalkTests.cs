@@ -47,6 +47,11 @@ public sealed class TalkTests
         boris.RunUntil(() => !See(boris, anna).SyncClientData.IsMicrophoneEnabled);
         anna.Hands.Input.State.Key("b", false, default);
 
+        // He has no microphone, so his key means nothing.
+        boris.Hands.Input.State.Key("b", true, default);
+        boris.Run(0.5);
+        Assert.False(boris.Player!.SyncClientData.IsMicrophoneEnabled);
+
         Assert.False(far.Reads("Hello there"));
         Assert.False(far.Reads("quiet"));
 

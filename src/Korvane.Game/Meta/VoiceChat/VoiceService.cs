@@ -177,7 +177,7 @@ public sealed class VoiceService(
     /// <summary>Lips move with it, also during a call.</summary>
     private void ShowMicrophone()
     {
-        var isHeard = !_proximity.IsMuted || comms.IsTalkingOnLine;
+        var isHeard = (comms.HasMicrophone && !_proximity.IsMuted) || comms.IsTalkingOnLine;
         if (_player is { } player && player.SyncClientData.IsMicrophoneEnabled != isHeard)
             player.SyncClientData.IsMicrophoneEnabled = isHeard;
     }
