@@ -16,8 +16,14 @@ float softened(vec4 at)
 }
 #endif
 
-// How much of the sun or the moon arrives, by the finest map that knows the place.
-float sunlight(vec3 normal)
+// So many metres beside a place in one of the maps.
+vec2 beside(vec4 at, float metres)
+{
+    return at.xy + metres * shadowTexels.w / (at.w == 0.0 ? shadowTexels.x : at.w == 1.0 ? shadowTexels.y : shadowTexels.z);
+}
+
+// How much of the sun or the moon arrives, by the finest map that knows the place, or the one so many metres beside it.
+float sunlight(float aside)
 {
 #ifdef SOFT_SHADOWS
     float chance = scatter(gl_FragCoord.xy);
@@ -26,6 +32,7 @@ float sunlight(vec3 normal)
     float outside = saturate((fromMiddle(at.xyz) - 0.42) * 13.0);
     at = fromMiddle(vInFarShadows) < border ? vec4(vInFarShadows, 1.0) : at;
     at = fromMiddle(vInNearShadows) < border ? vec4(vInNearShadows, 0.0) : at;
+    at.xy = beside(at, aside);
 
     float lit = mix(softened(at), 1.0, outside);
 #ifdef WIDE
@@ -35,6 +42,7 @@ float sunlight(vec3 normal)
 #endif
 #else
     vec4 at = fromMiddle(vInNearShadows) < 0.49 ? vec4(vInNearShadows, 0.0) : vec4(vInFarShadows, 1.0);
+    at.xy = beside(at, aside);
     float lit = mix(texture(shadows, at.xywz), 1.0, saturate((fromMiddle(at.xyz) - 0.42) * 13.0) * at.w);
 #endif
     return mix(1.0, lit, lightDirection.w);
