@@ -2,17 +2,18 @@ using Quillon;
 
 namespace Korvane.Content.City;
 
-/// <summary>What a house puts on the pavement, and people walk around: steps, pots and wares.</summary>
+/// <summary>What a house puts before its walls, and people walk around: steps, pots and wares.</summary>
 internal static class Doorsteps
 {
     private const float Rise = 0.2f, Tread = 0.2f;
 
-    /// <summary>What is solid of them, on all sides of some houses.</summary>
+    /// <summary>What is solid of them, on all sides of some houses, and of what those are known for.</summary>
     public static List<Obstacle> ObstaclesOf(IEnumerable<Building> houses, Terrain land)
     {
         var sketch = Sketch.Blind(land);
         foreach (var house in houses)
         {
+            HouseFeatures.Draw(sketch, house);
             foreach (var side in Frontage.OnStreets(house))
                 Draw(sketch, sketch, house, side);
         }

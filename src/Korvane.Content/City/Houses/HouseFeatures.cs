@@ -58,7 +58,7 @@ internal static class HouseFeatures
             case Feature.Mural: Slab(s, house, size); break;
             case Feature.RoofGarden: RoofGarden(s, size, chance); break;
             case Feature.Tower: Tower(s, house.Look, size, chance); break;
-            case Feature.Villa: Villa(s, house.Look, size); break;
+            case Feature.Villa: Villa(s, house, size); break;
             case Feature.Warehouse: Warehouse(s, house.Look, size, chance); break;
             case Feature.Barracks: Barracks(s, house, size); break;
             case Feature.Factory: Factory(s, house.Look, size, chance); break;
@@ -94,12 +94,17 @@ internal static class HouseFeatures
 
     private static void Porch(Sketch s, Building house, Vector3 size)
     {
-        var bays = Math.Max((int)MathF.Round(size.X / house.Look.BayWidth), 1);
-        var x = size.X / 2 - (house.DoorBay(bays) + 0.5f) * size.X / bays;
+        var x = DoorAt(house, size.X);
         s.Part(x, 2.5f, 0.6f, 90, roof => roof.Large(Skin.RoofTiles, house.Look.RoofTint).Roof(0, 0, 0, 1.3f, 0.7f, 2.5f));
         s.Large(Skin.Setts, Hues.Stone).Patch(x, 2.4f, 1.4f, 4.8f);
         if (house.Seed % 5 < 3 && house.Look.UpperFloors == 0 && size.X > 11 && MathF.Abs(x) > 1.6f)
             Parlour(s, house.Look, x > 0 ? x - Math.Min(size.X / 2, 7) : x + Math.Min(size.X / 2, 7));
+    }
+
+    private static float DoorAt(Building house, float wide)
+    {
+        var bays = Math.Max((int)MathF.Round(wide / house.Look.BayWidth), 1);
+        return wide / 2 - (house.DoorBay(bays) + 0.5f) * wide / bays;
     }
 
     /// <summary>A room that looks out under a gable of its own.</summary>
@@ -178,16 +183,34 @@ internal static class HouseFeatures
     }
 
     /// <summary>A terrace all round, with a pergola towards the view.</summary>
-    private static void Villa(Sketch s, BuildingLook look, Vector3 size)
+    private static void Villa(Sketch s, Building house, Vector3 size)
     {
+        var look = house.Look;
         for (var floor = look.Roof == RoofKind.Flat ? 0 : 1; floor <= look.UpperFloors; floor++)
             s.Large(Skin.Paint, Hues.White).Box(0, size.Y - floor * look.FloorHeight - 0.2f, 0.4f - size.Z / 2, size.X + 1.6f, 0.3f, size.Z + 2.4f);
         if (look.UpperFloors > 0)
             s.Large(Skin.Fence, Color.White).Panel(new(size.X / 2 + 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), new(-size.X / 2 - 0.7f, look.GroundFloorHeight + 0.1f, 1.5f), 0.95f);
-        for (var x = -size.X / 2; x < -1; x += 1.3f)
+        Pergola(s, size.X / 2, DoorAt(house, size.X) > 0 ? -1 : 1);
+    }
+
+    /// <summary>Bougainvillea on beams that run from the wall to two posts, from a corner of the house to its middle.</summary>
+    private static void Pergola(Sketch s, float half, int side)
+    {
+        const float Ahead = 2.8f, Height = 2.69f, BetweenBeams = 1.3f;
+        var beams = (int)MathF.Ceiling((half - 1) / BetweenBeams);
+        var wide = (beams - 1) * BetweenBeams;
+        for (var beam = 0; beam < beams; beam++)
         {
-            s.Large(Skin.Planks, Hues.Wood).Box(x, 2.85f, 1.5f, 0.12f, 0.18f, 3);
-            s.Large(Skin.Leafage, (int)(x * 3) % 3 == 0 ? Hues.Leaf : "D0549A").Lump(x, 3.2f, 2.3f, 0.85f, 0.5f);
+            var x = side * (half - beam * BetweenBeams);
+            s.Large(Skin.Planks, Hues.Wood).Box(x, Height + 0.16f, 1.5f, 0.12f, 0.18f, 3);
+            s.Large(Skin.LimeCrown, Color.White).Tuft(x, Height + 0.35f, 2, 1.4f).Small(Skin.Blooms, "D0549A").Tuft(x, Height + 0.35f, 2, 1.46f);
+        }
+
+        s.Large(Skin.Planks, Hues.Wood).Box(side * (half - wide / 2), Height, Ahead, wide + 0.4f, 0.16f, 0.14f).Large(Skin.Paint, Hues.White);
+        foreach (var x in (ReadOnlySpan<float>)[side * half, side * (half - wide)])
+        {
+            var ground = s.GroundAt(x, Ahead) - 0.2f;
+            s.Post(x, ground, Ahead, 0.1f, Height - ground, sides: 4).Solid();
         }
     }
 
