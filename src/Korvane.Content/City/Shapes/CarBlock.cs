@@ -12,6 +12,7 @@ internal sealed class CarBlock
 
     private const float Pane = 0.8f; // where the windows end, as a share of the cabin's height
     private const float Proud = 0.015f; // metres by which lamps and wheels stand out
+    private const float Pressed = 0.7f; // what is left of a wreck's height
 
     private static readonly Color Glass = Color.FromHex("464849"), Rubber = Color.FromHex("1C2024"), Tail = Color.FromHex("A81C14"), Head = Color.FromHex("E4E8EA");
     private static readonly float[] Rings = [0, 0.08f, 0.5f, 0.92f, 1];
@@ -36,13 +37,18 @@ internal sealed class CarBlock
         }
     }
 
-    public void Draw(Pen pen, in ParkedCar car)
+    public void Draw(Pen pen, in ParkedCar car) => Draw(pen, Skin.Metal, car.Color, car.Place, car.Turn, 1);
+
+    /// <summary>Pressed a little and without shine, as cars lie on a scrapyard.</summary>
+    public void DrawWreck(Sketch s, Color paint) => Draw(s.LargePen, Skin.Plaster, paint, s.At(default), Obstacle.TurnOf(s.Ahead), Pressed);
+
+    private void Draw(Pen pen, Skin skin, Color paint, Vector3 foot, Quaternion turn, float height)
     {
-        var (first, paint) = (0u, car.Color);
+        var first = 0u;
         for (var i = 0; i < _points.Count; i++)
         {
             var (place, normal, tint, openness) = _points[i];
-            var vertex = pen.With(Skin.Metal, tint ?? paint, openness).Vertex(car.Place + Vector3.Transform(place, car.Turn), Vector3.Transform(normal, car.Turn));
+            var vertex = pen.With(skin, tint ?? paint, openness).Vertex(foot + Vector3.Transform(place with { Y = place.Y * height }, turn), Vector3.Transform(normal, turn));
             first = i == 0 ? vertex : first;
         }
 

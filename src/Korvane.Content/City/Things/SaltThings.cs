@@ -49,8 +49,8 @@ internal static class SaltThings
             var cars = 1 + chance.Below(4);
             for (var car = 0; car < cars; car++)
             {
-                var shade = Looks.Vary(paint, ref chance) * chance.Range(0.75f, 1);
-                s.Part(pile * 2.3f, car * 0.95f - 0.1f, chance.Range(-0.4f, 0.4f), 90 + chance.Range(-12, 12), wreck => Wreck(wreck, shade));
+                var (shade, model) = (Looks.Vary(paint, ref chance) * chance.Range(0.75f, 1), LocalCars.Pick(Districts.SaltPans, ref chance));
+                s.Part(pile * 2.3f, car * 0.95f - 0.2f, chance.Range(-0.4f, 0.4f), chance.Range(-12, 12), wreck => CarShapes.Wreck(wreck, model, shade));
             }
 
             s.Barrier(pile * 2.3f, 0, 0, 1.9f, cars * 0.95f, 4);
@@ -74,7 +74,7 @@ internal static class SaltThings
         s.Large(Skin.Paint, Hues.Iron).Box(0, -0.3f, 0, 3.4f, 1.3f, 4.4f).Solid().Light(LampKind.Street, 0, 7, 4).Moving(0, 1, 0, Mover.Rock(Vector3.UnitY, 70, chance.Range(16, 24)), crane =>
         {
             crane.Large(Skin.Paint, Hues.Amber).Box(0, 0, -0.4f, 2.6f, 1.9f, 3.2f).Rod(new(-0.5f, 1, 1), tip, 0.16f).Rod(new(0.5f, 1, 1), tip, 0.16f).Large(Skin.Glow, Color.White).Box(0.6f, 1, 1.2f, 1.1f, 0.7f, 0.06f).Lump(0, 11.3f, 7, 0.22f);
-            crane.Large(Skin.Paint, Hues.Iron).Rod(new(0, 1.9f, -1.8f), tip, 0.04f, 3).Rod(tip, new(0, 6.5f, 7), 0.04f, 3).Box(0, 6.1f, 7, 1.3f, 0.4f, 1.3f).Part(0, 5.05f, 7, 20, wreck => Wreck(wreck, paint));
+            crane.Large(Skin.Paint, Hues.Iron).Rod(new(0, 1.9f, -1.8f), tip, 0.04f, 3).Rod(tip, new(0, 6.5f, 7), 0.04f, 3).Box(0, 6.1f, 7, 1.3f, 0.4f, 1.3f).Part(0, 5.05f, 7, 110, wreck => CarShapes.Wreck(wreck, 4, paint));
         });
     }
 
@@ -158,8 +158,4 @@ internal static class SaltThings
                 break;
         }
     }
-
-    private static void Wreck(Sketch s, Color paint) => s
-        .Large(Skin.Plaster, paint).Plate(Outlines.Of(-2, 0.15f, 2, 0.15f, 1.9f, 0.6f, 0.9f, 0.7f, 0.4f, 1.05f, -1.2f, 1.05f, -1.9f, 0.65f), -0.8f, 0.8f)
-        .Small(Skin.Paint, "22262A").Box(-0.35f, 0.7f, 0, 1.6f, 0.26f, 1.63f).Drum(new(1.2f, 0.25f, -0.85f), new(1.2f, 0.25f, 0.85f), 0.3f, 6);
 }
