@@ -68,8 +68,10 @@ public sealed class CarTraces(CarTracesConfig config) : Component, ILateUpdate
         slide.Cloud.TurnParticles(disableAll: false, trace);
 
         var colors = config.Traces[trace].Mark;
-        if (slide.Mark is { } mark && (mark.IsFull || mark.Colors != colors))
+        if (slide.Mark is { } mark && mark.Colors != colors)
             EndMark(slide);
+        else if (slide.Mark is { IsFull: true } full)
+            GoOnFrom(full, slide);
         if (colors is not null)
             (slide.Mark ??= BeginMark(colors)).Transform.Position = place;
     }
@@ -102,6 +104,13 @@ public sealed class CarTraces(CarTracesConfig config) : Component, ILateUpdate
         mark.Clear();
         (mark.Colors, mark.IsEmitting) = (colors, true);
         return mark;
+    }
+
+    private void GoOnFrom(Trail full, Slide slide)
+    {
+        slide.Mark = BeginMark(full.Colors);
+        slide.Mark.GoOnFrom(full);
+        full.IsEmitting = false;
     }
 
     private static void EndMark(Slide slide)
