@@ -23,7 +23,11 @@ internal static class Undergrowth
         foreach (var number in plan.BlocksNear(CityPlan.CellAt(middle)))
         {
             var (block, land) = (plan.Streets.Blocks[number], plan.ShapeOf(number).Inside?.Points);
-            if (land is null || Vector2.Distance(Vector2.Clamp(middle, block.Min, block.Max), middle) > size * 0.71f || GrowthIn(block) is not { } growth)
+            if (Vector2.Distance(Vector2.Clamp(middle, block.Min, block.Max), middle) > size * 0.71f)
+                continue;
+
+            DrawTracks(pen, plan, block, min, size);
+            if (land is null || GrowthIn(block) is not { } growth)
                 continue;
 
             var (covers, things) = CoversNear(plan, block, middle, size * 0.71f);
@@ -39,6 +43,36 @@ internal static class Undergrowth
                 var tall = growth.Size * chance.Range(0.7f, 1.1f) * (0.7f + 0.4f * drift) * (isRare ? 1.25f : 1);
                 pen.With(isRare ? growth.Rare : Skin.TallGrass, growth.Tint * chance.Range(0.9f, 1))
                     .Tuft(plan.ArrivalAt(at) + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
+            }
+        }
+    }
+
+    /// <summary>On dust roads, between the wheels and beside them.</summary>
+    private static void DrawTracks(Pen pen, CityPlan plan, Block block, Vector2 min, float size)
+    {
+        const float Step = 0.5f, Gap = 0.25f;
+        for (var side = 0; side < block.Outline.Length; side++)
+        {
+            if (RoadMarks.TrackOf(block, side) is not var (from, to))
+                continue;
+
+            var (along, length) = (Vector2.Normalize(to - from), Vector2.Distance(from, to));
+            foreach (var aside in (ReadOnlySpan<float>)[0.1f, block.Sides[side].HalfWidth - 0.1f])
+            {
+                for (var at = 0f; at < length; at += Step)
+                {
+                    var start = from + along * at + Polygon.LeftOf(along) * aside;
+                    if (start - min is not { X: >= 0, Y: >= 0 } inside || inside.X >= size || inside.Y >= size)
+                        continue;
+
+                    var chance = new Chance(start, 75);
+                    if (chance.Is(Gap))
+                        continue;
+
+                    var (place, tall) = (start + new Vector2(chance.Range(-0.2f, 0.2f), chance.Range(-0.2f, 0.2f)), chance.Range(0.28f, 0.5f));
+                    pen.With(Skin.TallGrass, new Color(1, 0.97f, 0.84f) * chance.Range(0.88f, 1))
+                        .Tuft(Pen.At(place, plan.Terrain.LandAt(place)) + Vector3.UnitY * (tall * 0.22f), tall, Vector3.UnitY, chance.Range(-0.12f, 0.12f), Pen.Pinned);
+                }
             }
         }
     }
