@@ -27,7 +27,7 @@ internal static class Legwear
         Wear(1502, ClothesSlot.Legs, new("Linen trousers", "Льняные брюки", "The breeze is included.", "Ветерок в комплекте."),
             "trousers_suit", 0.5f, 320, "F1ECDD A9BFCC A8A67C", Of(LinenTrousers)),
         Wear(1503, ClothesSlot.Legs, new("Shorts", "Шорты", "Worn from the first warm day to the last brave one.", "От первого тёплого дня до последнего смелого."),
-            "trousers_shorts", 0.3f, 140, "D9916C 7B8446 2E7F93", Of(Shorts)),
+            "trousers_shorts", 0.3f, 140, "C4463A 7B8446 2E7F93", Of(Shorts)),
         Wear(1504, ClothesSlot.Legs, new("Pleated skirt", "Юбка в складку", "Thirty pleats, each with an opinion.", "Тридцать складок, и каждая на своём месте."),
             "trousers_skirt", 0.4f, 240, "B5473C 2F5D62 5A3A63", Of(Skirt), wearer: Wearer.Women),
         Wear(1505, ClothesSlot.Legs, new("Work trousers", "Рабочие штаны", "The knees have been replaced twice.", "Колени уже меняли. Дважды."),
