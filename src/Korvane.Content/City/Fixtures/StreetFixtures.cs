@@ -50,11 +50,21 @@ internal static class StreetFixtures
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                newspaper.Small(Skin.Paint, Hues.White).Sheet(new(0, 0.07f, -0.2f), new(0, 0.07f, 0.2f), new(side * 0.27f, 0, 0.2f), new(side * 0.27f, 0, -0.2f)).Small(Skin.Paint, "8A8C90");
-                for (var z = -0.15f; z < 0.15f; z += 0.085f)
-                    newspaper.Canopy(new(side * 0.04f, 0.066f, z), new(side * 0.04f, 0.066f, z + 0.04f), new(side * 0.23f, 0.016f, z + 0.04f), new(side * 0.23f, 0.016f, z));
+                newspaper.Small(Skin.Paint, Hues.White).Sheet(new(0, 0.07f, -0.2f), new(0, 0.07f, 0.2f), new(side * 0.27f, 0, 0.2f), new(side * 0.27f, 0, -0.2f));
+                Print(newspaper.Small(Skin.Paint, "4A4C50"), side, 0.14f, 0.03f);
+                newspaper.Small(Skin.Paint, "B4B6B8"); // thin lines, which turn grey a few steps away
+                for (var z = -0.17f; z < (side > 0 ? 0 : 0.12f); z += 0.026f)
+                    Print(newspaper, side, z, 0.01f);
             }
+
+            Print(newspaper.Small(Skin.Paint, "7C98A2"), 1, 0.01f, 0.11f); // a picture of the sea
         });
+
+        static void Print(Sketch newspaper, float side, float low, float tall)
+        {
+            const float Inner = 0.03f, Outer = 0.24f, AtInner = 0.068f, AtOuter = 0.014f;
+            newspaper.Canopy(new(side * Inner, AtInner, low), new(side * Inner, AtInner, low + tall), new(side * Outer, AtOuter, low + tall), new(side * Outer, AtOuter, low));
+        }
     }
 
     /// <summary>Beside a lamp, in the gutter.</summary>
