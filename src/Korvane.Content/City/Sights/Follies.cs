@@ -50,10 +50,11 @@ internal static class Follies
         {
             for (var arch = 1; arch < arches.Length; arch++)
                 shoe.Large(Skin.Carpet, (rib % 2 + arch % 2) switch { 0 => "E86A50", 1 => "B83C38", _ => "6A2A38" }).Sheet(On(arch - 1, rib), On(arch - 1, rib + 1), On(arch, rib + 1), On(arch, rib));
-            shoe.Large(Skin.Carpet, Hues.White).Ball(On(0, rib).X, On(0, rib).Y, 0, 1.1f, 4).Ball(On(0, rib + 1).X, On(0, rib + 1).Y, 0, 1.1f, 4);
         }
 
-        shoe.Ball(0, height - 1.8f, 5.5f, 1.9f, 6).Light(LampKind.Flood, 8, 10, 0);
+        shoe.Large(Skin.Carpet, Hues.White).Ball(0, height - 1.8f, 5.5f, 1.9f, 8).Light(LampKind.Flood, 8, 10, 0);
+        for (var bobble = 0; bobble <= Ribs; bobble++)
+            shoe.Ball(On(0, bobble).X, On(0, bobble).Y, 0, 1.1f, 7);
     });
 
     /// <summary>The whale swims upwards over the whole southern wall.</summary>
