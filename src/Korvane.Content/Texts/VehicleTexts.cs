@@ -58,6 +58,6 @@ public static class VehicleTexts
         new("_tuneApply", "Apply", "Применить"),
         new("_vehicleNoFuel", "The tank is empty.", "Бак пуст."),
         new("_vehicleNoPower", "The battery is empty.", "Батарея разряжена."),
-        new("_vehicleSunken", "The engine is full of water. It won't start again.", "Двигатель залило водой. Он больше не заведётся."),
+        new("_vehicleSunken", "The engine is full of water. It won't start down here.", "Двигатель залило водой. Под водой он не заведётся."),
     ];
 }
