@@ -29,6 +29,15 @@ public sealed class LorryTests
         visit.See("_truckLoading");
         visit.See("_truckOrders");
         visit.Read();
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Hands.Find("_truckOrders") is null);
+        visit.Hands.Key("m"); // where do those places lie?
+        visit.See("_mapStreet");
+        visit.Run(15);
+        Assert.NotNull(visit.Hands.Find("_mapStreet"));
+        visit.Hands.Key("m");
+        visit.See("_truckOrders");
+        visit.Read();
         visit.Hands.Key("tab"); // over the cross, which comes last
         visit.Hands.Key("enter");
         visit.Click("_truckGo");

@@ -87,7 +87,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
             while (true)
             {
                 var store = await LoadAsync(driver, provider, lorry, end.Token);
-                var order = await ChooseAsync(driver, provider, shift, store, end.Token);
+                var order = await ChooseAsync(driver, provider, shift, lorry, store, end.Token);
                 await DeliverAsync(driver, provider, lorry, order, end.Token);
                 (shift.Offered, shift.Chosen) = ([], 0);
             }
@@ -127,8 +127,12 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         }
     }
 
-    /// <summary>Asks again after a while: the screen can be closed, but the goods have to go somewhere.</summary>
-    private async Task<SupplyOrderData> ChooseAsync(WorldPlayer driver, NetworkTruckJobProvider provider, Shift shift, Vector3 store, CancellationToken token)
+    /// <summary>
+    /// Asks again after a while: the screen can be closed, but the goods have to go somewhere. It takes the pedals, so nobody is
+    /// asked on the way.
+    /// </summary>
+    private async Task<SupplyOrderData> ChooseAsync(
+        WorldPlayer driver, NetworkTruckJobProvider provider, Shift shift, WorldVehicle lorry, Vector3 store, CancellationToken token)
     {
         var taken = _drivers.Select(static other => other.Visit<Shift>().Chosen);
         shift.Offered = [.. _orders.ChooseFrom(store, taken).Select(order => order with { Money = (uint)wages.For(driver.Holder, order.Money) })];
@@ -136,7 +140,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         {
             provider.Server.TargetShowOrders(shift.Offered);
             var again = time.RealTime + AskAgainSeconds;
-            await tasks.Until(() => shift.Chosen != 0 || time.RealTime >= again, token: token);
+            await tasks.Until(() => shift.Chosen != 0 || (time.RealTime >= again && HasStopped(driver, lorry)), token: token);
         }
 
         return shift.Offered.First(order => order.BusinessId == shift.Chosen);
@@ -154,8 +158,10 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
             wage.Tell("_truckPaid");
     }
 
-    private bool StandsAt(WorldPlayer driver, WorldVehicle lorry, Vector3 place) => seating.DrivenBy(driver) == lorry
-        && Vector3.Distance(lorry.Position, place) <= Reach && lorry.Velocity.Length() < StillSpeed;
+    private bool StandsAt(WorldPlayer driver, WorldVehicle lorry, Vector3 place) =>
+        HasStopped(driver, lorry) && Vector3.Distance(lorry.Position, place) <= Reach;
+
+    private bool HasStopped(WorldPlayer driver, WorldVehicle lorry) => seating.DrivenBy(driver) == lorry && lorry.Velocity.Length() < StillSpeed;
 
     /// <summary>A lorry that is gone, or that nobody comes back to, ends the job.</summary>
     private async Task WatchAsync(WorldPlayer driver, WorldVehicle lorry, CancellationToken token)

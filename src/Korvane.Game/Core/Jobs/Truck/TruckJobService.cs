@@ -9,6 +9,7 @@ using Korvane.Game.UI.Truck;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;
+using Quillon.Interface;
 
 namespace Korvane.Game.Core.Jobs.Truck;
 
@@ -20,13 +21,13 @@ public sealed record TruckJobServiceConfig
 
 /// <summary>Shows a lorry driver the stores, the orders and the place to deliver to.</summary>
 public sealed class TruckJobService(
-    Own<INetworkTruckJobProvider> truck, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory)
-    : Presenter<TruckOrdersView>(views.GetViewProvider<TruckOrdersViewProvider>())
+    Own<INetworkTruckJobProvider> truck, IViewService views, MapSystem mapSystem, GameConfig<TruckJobServiceConfig> config, IFactory factory,
+    InterfaceSystem screens) : Presenter<TruckOrdersView>(views.GetViewProvider<TruckOrdersViewProvider>()), IUpdate
 {
-    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly List<IMapTarget> _storeMapTargets = [];
     private readonly DestinationRing _visualTrigger = new(factory);
     private SupplyOrderData[] _orders = [];
+    private bool _isAsked; // where to, and the screen hasn't come yet
 
     public override void OnScopeStart()
     {
@@ -45,6 +46,16 @@ public sealed class TruckJobService(
         base.Dispose();
     }
 
+    /// <summary>The question comes again and again. Whoever looks at the map meanwhile, or writes to somebody, does so to the end.</summary>
+    public void Update(float delta)
+    {
+        if (!_isAsked || screens.KeyOwner is not null)
+            return;
+
+        _isAsked = false;
+        Screen.Show();
+    }
+
     protected override void Attach(TruckOrdersView view)
     {
         view.CloseRequested += Screen.Hide;
@@ -60,28 +71,33 @@ public sealed class TruckJobService(
 
     private void OnRideStarted(Vector3 destination)
     {
-        Screen.Hide(); // the question may have come once more while the answer was on its way
+        Close(); // the question may have come once more while the answer was on its way
         _visualTrigger.Show(config.Value.TriggerVisualPrefab, destination);
     }
 
     /// <summary>Also when the job ends over the question where to.</summary>
     private void OnRideStopped()
     {
-        Screen.Hide();
+        Close();
         _visualTrigger.Hide();
     }
 
     private void OnOrdersReceived(SupplyOrderData[] orders)
     {
         OnOrdersChanged(orders);
-        if (!Screen.IsReady && !_menu.IsReady) // it comes again and again, and would close the menu each time
-            Screen.Show();
+        _isAsked = !Screen.IsReady;
     }
 
     private void OnOrdersChanged(SupplyOrderData[] orders)
     {
         _orders = orders;
         View?.RefreshData(orders);
+    }
+
+    private void Close()
+    {
+        _isAsked = false;
+        Screen.Hide();
     }
 
     private void Select(SupplyOrderData order)
