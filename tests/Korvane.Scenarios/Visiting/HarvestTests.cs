@@ -62,6 +62,15 @@ public sealed class HarvestTests
         visit.Click("_popUpCash");
         visit.RunUntil(() => visit.Reads("Licence printed"));
 
+        visit.Say("spot 1");
+        visit.See("_offerFish");
+        Walk(visit, "d", 0.75); // as far as the next spot, and back to the first one
+        Walk(visit, "a", 0.75);
+        Walk(visit, "w", 0.45);
+        Press(visit, "_offerFish");
+        Press(visit, "_offerReelIn");
+        visit.See("_offerFish");
+
         using var friend = new Visit(visit);
         friend.Enter();
         visit.Say("spot 1");
@@ -113,6 +122,14 @@ public sealed class HarvestTests
         friend.Say("field");
         visit.Say(there);
         visit.RunUntil(() => visit.Reads("rented"));
+    }
+
+    private static void Walk(Visit visit, string key, double seconds)
+    {
+        visit.Hands.Input.State.Key(key, true, default);
+        visit.Run(seconds);
+        visit.Hands.Input.State.Key(key, false, default);
+        visit.Run(0.5);
     }
 
     private static void Press(Visit visit, string offer)

@@ -29,7 +29,7 @@ public sealed class FishingService(
     private IPlayer? _player; // these three are null before the spawn
     private INetworkFishingSystem? _fishing;
     private ITriggersHandler? _zones;
-    private IFishingTriggerZone? _zone; // where the player stands
+    private IFishingTriggerZone? _zone; // where the line was cast; null once the player has left it
     private FishingDifficultyResolver? _difficulty;
     private SoundInstance _sound;
     private double _lastStart = double.MinValue;
@@ -38,7 +38,7 @@ public sealed class FishingService(
 
     public void OnScopeStart()
     {
-        interactions.Answer<FishingTriggerZone>(_ => OnInteractionPerformed());
+        interactions.Answer<FishingTriggerZone>(OnInteractionPerformed);
         players.GetPlayerOnSpawned(Attach);
     }
 
@@ -57,7 +57,6 @@ public sealed class FishingService(
         _fishing.FishBit += OnFishBit;
         _fishing.StopRequested += StopMinigame;
         _zones = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(FishingTriggerZone));
-        _zones?.Added += OnZoneEnter;
         _zones?.Removed += OnZoneExit;
         player.LocalPlayerStopped += Detach;
     }
@@ -69,12 +68,11 @@ public sealed class FishingService(
         _fishing?.StateChanged -= OnStateChanged;
         _fishing?.FishBit -= OnFishBit;
         _fishing?.StopRequested -= StopMinigame;
-        _zones?.Added -= OnZoneEnter;
         _zones?.Removed -= OnZoneExit;
         (_player, _fishing, _zones, _zone) = (null, null, null, null);
     }
 
-    private void OnInteractionPerformed()
+    private void OnInteractionPerformed(FishingTriggerZone spot)
     {
         if (_fishing is not { } fishing || _isHooked)
             return;
@@ -85,14 +83,14 @@ public sealed class FishingService(
         }
         else if (IsFishingAvailable() && time.RealTime - _lastStart >= config.Value.CycleRestartTime)
         {
-            _lastStart = time.RealTime;
-            fishing.StartFishing(_zone!.ZoneId, _zone.Id);
+            (_lastStart, _zone) = (time.RealTime, spot);
+            fishing.StartFishing(spot.ZoneId, spot.Id);
         }
     }
 
     private bool IsFishingAvailable()
     {
-        if (_zone is null || _player!.ActionStateMachine?.CanEnter<FishingAction>() != true)
+        if (_player!.ActionStateMachine?.CanEnter<FishingAction>() != true)
             return false;
 
         if (inventory.PlayerInventory?.Data.Cells?.Any(cell => items.GetInventoryItemConfig(cell.Id) is FishingRodInventoryItemConfig) != true)
@@ -108,7 +106,8 @@ public sealed class FishingService(
     private void OnStateChanged(EInteractionState state)
     {
         StopSound();
-        _zone?.IsCast = state != EInteractionState.Empty;
+        foreach (var spot in _zones?.DetectedTriggers ?? [])
+            ((IFishingTriggerZone)spot).IsCast = state != EInteractionState.Empty; // between two of them the button may belong to either
         if (config.Value.Sounds.TryGetValue(state, out var sound))
             _sound = audio.PlayInstance(sound, _player!.Position);
 
@@ -145,10 +144,9 @@ public sealed class FishingService(
         _fishing?.SendResult(success);
     }
 
-    private void OnZoneEnter(ITriggerMarker marker) => _zone = marker as IFishingTriggerZone;
-
     private void OnZoneExit(ITriggerMarker marker)
     {
+        ((IFishingTriggerZone)marker).IsCast = false;
         if (_zone != marker)
             return;
 
