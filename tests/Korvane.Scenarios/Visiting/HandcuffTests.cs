@@ -1,6 +1,7 @@
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Fishing.System;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.Map.MapViews;
@@ -14,7 +15,7 @@ namespace Korvane.Scenarios.Visiting;
 public sealed class HandcuffTests
 {
     [Fact]
-    public void Whoever_is_put_in_handcuffs_leaves_rod_dance_and_phone_and_in_a_cell_the_map_too()
+    public void Whoever_is_put_in_handcuffs_leaves_rod_dance_wheel_and_phone_and_in_a_cell_the_map_too()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -34,6 +35,16 @@ public sealed class HandcuffTests
         visit.Say("weapon 201");
         visit.RunUntil(() => visit.Player!.NetworkSystems.Get<INetworkWeaponSystem>()!.HasWeapon);
         visit.Run(1);
+        Arrest();
+
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Run(1);
+        visit.Hands.Key("f");
+        visit.RunUntil(() => !visit.Get<IVehicleInteractionService>().InVehicle);
+        visit.Run(1);
+        visit.Hands.Key("f"); // and nearly away
+        visit.Run(1.2);
         Arrest();
 
         visit.Hands.Key("p");

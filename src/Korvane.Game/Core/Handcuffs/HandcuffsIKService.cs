@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player.IK;
 using Korvane.Game.Infrastructure.Extensions;
+using Quillon.Animation;
 using static Korvane.Game.Core.Player.IK.IKServiceData;
 
 namespace Korvane.Game.Core.Handcuffs;
@@ -13,6 +14,7 @@ public interface IHandcuffsIKService
     /// <summary>Where the handcuffs themselves belong.</summary>
     Transform HandSpawnPoint { get; }
 
+    /// <param name="onComplete">Told each time that the hands arrive there.</param>
     void Add(Action? onComplete);
 
     /// <summary>For somebody who is met in handcuffs already.</summary>
@@ -23,10 +25,13 @@ public interface IHandcuffsIKService
 }
 
 /// <inheritdoc cref="IHandcuffsIKService"/>
-public sealed class HandcuffsIKService : Component, IHandcuffsIKService
+public sealed class HandcuffsIKService : Component, IHandcuffsIKService, IUpdate
 {
-    private IKService _ik = null!; // set when the body is created
+    private IKService _ik = null!; // both are set when the body is created
+    private SkeletonAnimator _animator = null!;
     private CancellationTokenSource? _removing;
+    private Action? _onComplete;
+    private bool _isHolding;
 
     public HandcuffsIKServiceConfig Config { get; init; } = new();
     public required Transform HandSpawnPoint { get; init; }
@@ -39,7 +44,16 @@ public sealed class HandcuffsIKService : Component, IHandcuffsIKService
     public void Remove() => Remove(Config.Duration);
     public void RemoveImmediately() => Remove(0);
 
-    protected override void OnCreated() => _ik = Object.Get<IKService>();
+    /// <summary>Whoever else has led the arms, such as a steering wheel, lets go of them in the end; handcuffs don't.</summary>
+    public void Update(float delta)
+    {
+        if (!_isHolding)
+            Rest();
+        else if (_animator.RigWeight == 0)
+            Add(Config.Duration, _onComplete);
+    }
+
+    protected override void OnCreated() => (_ik, _animator) = (Object.Get<IKService>(), Object.Get<SkeletonAnimator>());
 
     protected override void OnDisabled()
     {
@@ -50,6 +64,8 @@ public sealed class HandcuffsIKService : Component, IHandcuffsIKService
     private void Add(float seconds, Action? onComplete)
     {
         _removing = _removing.CancelToNull();
+        (_isHolding, _onComplete) = (true, onComplete);
+        Resume();
         _ik.IKTargets.SetFollow(EIKTarget.RightHandTarget, RightHandPoint);
         _ik.IKTargets.SetFollow(EIKTarget.LeftHandTarget, LeftHandPoint);
         SetWeight(1);
@@ -63,6 +79,7 @@ public sealed class HandcuffsIKService : Component, IHandcuffsIKService
     private void Remove(float seconds)
     {
         _removing = _removing.CancelToNull();
+        _isHolding = false;
         _ik.LerpRigWeight(0, seconds);
         if (seconds <= 0 || !IsOn)
         {
