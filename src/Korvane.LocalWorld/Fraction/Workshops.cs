@@ -24,7 +24,7 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
     /// <summary>The id goes on with that of the base.</summary>
     public const string PointStart = "faction_workshop_";
 
-    private const uint GarrisonCrate = 332, MaterialInCrate = 20, FirstStock = 60, HourlyStock = 10;
+    private const uint GarrisonCrate = 332, MaterialInCrate = 20, Stock = 60, HourlyStock = 10;
     private const float BesideDoor = 3.2f, BeforeDoor = 0.8f, Reach = 6; // metres
 
     private readonly Dictionary<EFraction, Vector3> _places = [];
@@ -34,8 +34,11 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
         tasks.Detach(PlaceAsync());
         time.Every("workshop material", 3600, () =>
         {
-            foreach (var faction in FactionTable.All)
-                Fill(faction.Config.Code, HourlyStock);
+            foreach (var store in FactionTable.All.Select(static faction => FactionStores.HolderOf(faction.Config.Code)))
+            {
+                if (Left(store) is var left and < Stock) // more is up to the members: it would fill the whole store
+                    Give(Holder.City, store, Math.Min(Stock - left, HourlyStock));
+            }
         });
     }
 
@@ -47,12 +50,7 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
         foreach (var faction in FactionTable.All)
         {
             var code = faction.Config.Code;
-            if (!state.Of(FactionStores.HolderOf(code)).Get<WorkshopStock>().IsFilled)
-            {
-                state.Of(FactionStores.HolderOf(code)).Get<WorkshopStock>().IsFilled = true;
-                Fill(code, FirstStock);
-            }
-
+            Prepare(FactionStores.HolderOf(code));
             if (plan.FindDoor(faction.Base) is not { } door)
                 continue;
 
@@ -65,8 +63,19 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
         }
     }
 
-    private void Fill(EFraction code, uint pieces) => tasks.Detach(deals.CloseAsync(new(Holder.City, Verb.Given, "material", pieces),
-        stores.Move(Holder.City, FactionStores.HolderOf(code), WorkshopTable.Material, pieces)));
+    private void Prepare(Holder store)
+    {
+        var stock = state.Of(store).Get<WorkshopStock>();
+        var (isNew, isUnlimited) = (!stock.IsFilled, !stock.IsLimited);
+        (stock.IsFilled, stock.IsLimited) = (true, true);
+        if (isNew)
+            Give(Holder.City, store, Stock);
+        else if (isUnlimited && Math.Min(Left(store) - Stock, (long)(time.Now / 3600) * HourlyStock) is var surplus and > 0)
+            Give(store, Holder.City, surplus);
+    }
+
+    private void Give(Holder from, Holder to, long pieces) => tasks.Detach(deals.CloseAsync(new(from, Verb.Given, "material", pieces),
+        stores.Move(from, to, WorkshopTable.Material, (uint)pieces)));
 
     private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_factionOwnOnly")
         : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_workshopClosed")
@@ -98,5 +107,8 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
     private sealed class WorkshopStock
     {
         public bool IsFilled { get; set; }
+
+        /// <summary>In older worlds the city brought more each hour, until nothing else found room. It takes that back.</summary>
+        public bool IsLimited { get; set; }
     }
 }

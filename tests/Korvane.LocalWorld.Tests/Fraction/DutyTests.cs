@@ -333,6 +333,29 @@ public sealed class DutyTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_city_brings_a_workshop_what_it_has_used_and_leaves_the_rest_of_the_store_to_its_members()
+    {
+        var (stores, store) = (_city.Resolve<Stores>(), Holder.Faction((uint)EFraction.Medic));
+        _city.RunUntil(() => Material() == 60);
+        stores.Change(store, static bag => bag.TryRemoveItem(Array.FindIndex(bag.Data.Cells!, static cell => cell.MatchesId(WorkshopTable.Material)), 14, out _));
+        Assert.Equal([56u, 60u, 60u], new[] { 1, 1, 48 }.Select(After));
+
+        uint After(int hours)
+        {
+            for (; hours > 0; hours--)
+            {
+                using (_city.World.Host.Enter())
+                    _city.Resolve<WorldTime>().Update(3600);
+                _city.Run(0.1);
+            }
+
+            return Material();
+        }
+
+        uint Material() => stores.Of(store).GetCount(WorkshopTable.Material);
+    }
+
     /// <summary>An hour in which nobody takes a step. Half of it on guard, and ten minutes more, count for a soldier.</summary>
     [Theory]
     [InlineData("medic", 0)]

@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Korvane.Content.Fraction;
-using Korvane.Game.Meta.Fraction;
-using Korvane.LocalWorld.Fraction;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -25,13 +22,11 @@ public sealed class WagesTests : IDisposable
         _city.Restart();
         _city.Enter(1);
         Assert.Equal(0, Publish(11));
-        var (kept, material) = (Kept(), Material());
+        var kept = Kept();
         _city.Run(3_600);
-        Assert.Equal(material + 10, Material()); // a faction's workshop lives on the same hours
         Assert.Equal([900, 0, 900], new[] { 1, 1, 12 }.Select(Publish));
         Assert.InRange(Kept(), 1, kept - 100);
 
-        uint Material() => _city.Resolve<Stores>().Of(FactionStores.HolderOf(EFraction.Army)).GetCount(WorkshopTable.Material);
         int Kept() => JsonSerializer.Serialize(_city.Resolve<WorldState>().OfCharacter(1)).Length;
     }
 
