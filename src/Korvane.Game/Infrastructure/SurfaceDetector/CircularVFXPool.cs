@@ -31,21 +31,17 @@ internal sealed class CircularVFXPool
         _idle.Push(effect);
     }
 
-    /// <summary>Some went with what they were on; others take their place.</summary>
+    /// <summary>Some went with what they were on. A new one takes the place of each, or fewer and fewer would be left.</summary>
     private PoolObject TakeOldest()
     {
-        while (_active.Count > 0)
-        {
-            var oldest = _active[0];
-            _active.RemoveAt(0);
-            if (oldest.Object.IsDestroyed)
-                continue;
+        var index = Math.Max(_active.FindIndex(static effect => effect.Object.IsDestroyed), 0);
+        var oldest = _active[index];
+        _active.RemoveAt(index);
+        if (oldest.Object.IsDestroyed)
+            return Create();
 
-            oldest.Replay();
-            return oldest;
-        }
-
-        return Create();
+        oldest.Replay();
+        return oldest;
     }
 
     private PoolObject Create()
