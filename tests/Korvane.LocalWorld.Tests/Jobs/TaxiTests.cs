@@ -207,7 +207,16 @@ public sealed class TaxiTests : IDisposable
             calls.GoOn([_player]);
         }
 
-        var names = Enumerable.Range(1, 5).Select(id => NameOf(calls.Find((uint)id)!.Kerb.Road)).ToArray();
+        var open = Enumerable.Range(1, 5).Select(id => calls.Find((uint)id)!).ToList();
+        using (_city.World.Host.Enter())
+        {
+            calls.Remember(new(open[0])); // its driver is on the way
+            calls.Close(open[0]);
+            calls.GoOn([_player]);
+        }
+
+        open.Add(calls.Find(6)!);
+        var names = open.Select(call => NameOf(call.Kerb.Road)).ToArray();
         Assert.DoesNotContain("Port", names);
         Assert.Distinct(names);
 

@@ -13,7 +13,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     private const int Fewest = 3, Most = 5, Tries = 4;
     private const float WaitSeconds = 300, PlayerWaitSeconds = 45, Nearest = 150, Farthest = 550, OutOfTheWay = 2500; // metres
 
-    private readonly List<TaxiCall> _open = [];
+    private readonly List<TaxiCall> _open = [], _taken = [];
     private readonly HashSet<WorldPlayer> _listeners = [];
     private uint _lastId;
 
@@ -71,6 +71,13 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
             driver.Get<NetworkTaxiJobProvider>().Server.TargetCallAdded(call.Data);
     }
 
+    /// <summary>Its driver goes on seeing it in the list, so nobody else calls from there.</summary>
+    internal void Remember(Fare fare)
+    {
+        _taken.Add(fare.Call);
+        fare.Ended += () => _taken.Remove(fare.Call);
+    }
+
     internal void Close(TaxiCall call)
     {
         _open.Remove(call);
@@ -102,7 +109,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     private bool IsNew(Kerb kerb)
     {
         var name = NameOf(kerb);
-        return name is not null && !_open.Exists(call => NameOf(call.Kerb) == name); // a mole has none
+        return name is not null && !_open.Concat(_taken).Any(call => NameOf(call.Kerb) == name); // a mole has none
     }
 
     /// <summary>As drivers read it in their list.</summary>

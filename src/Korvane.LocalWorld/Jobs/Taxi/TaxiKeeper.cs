@@ -93,6 +93,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     private async Task ServeAsync(WorldPlayer driver, TaxiCall call)
     {
         var fare = driver.Visit<Shift>().Fare = new(call);
+        calls.Remember(fare);
         fare.Ended += () =>
         {
             driver.Visit<Shift>().Fare = null;
