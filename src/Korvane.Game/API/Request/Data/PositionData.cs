@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Korvane.Game.API.Request.Data;
 
 /// <summary>In metres, to a tenth of a millimetre.</summary>
@@ -6,7 +8,8 @@ public record struct PositionData(float? X, float? Y, float? Z)
     public static PositionData CreateFromVector3(Vector3 position) =>
         new(Round4(position.X), Round4(position.Y), Round4(position.Z));
 
-    public static float Round4(float value) => (float)Math.Round((double)value, 4, MidpointRounding.AwayFromZero);
+    /// <summary>As it would be read from a text with four decimals.</summary>
+    public static float Round4(float value) => float.Parse(value.ToString("F4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 }
 
 /// <summary>Where a character left the world.</summary>
