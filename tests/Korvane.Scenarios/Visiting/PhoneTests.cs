@@ -51,6 +51,26 @@ public sealed class PhoneTests
         visit.Hands.Key("enter");
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(1))));
         Assert.Null(visit.Hands.Find("_noticeOpen")); // for what stands there already
+
+        // A note to oneself. What is refused doesn't stay there as if it had been sent.
+        visit.Hands.Key("escape");
+        Press("Write");
+        visit.Hands.Type($"{player.NetworkProviders.Get<INetworkPhoneProvider>()!.Number}");
+        visit.Hands.Key("tab");
+        visit.Say("money 10 phone");
+        visit.Hands.Type("Soup");
+        visit.Click("_phoneSend");
+        visit.Run(0.2);
+        var note = "Bread";
+        for (var notes = 0; notes < 10 && !visit.Reads(visit.Host.Texts.Get("_chatTooFast")); notes++)
+        {
+            visit.Hands.Type(note += "!");
+            visit.Hands.Key("enter");
+            visit.Run(0.2);
+        }
+
+        visit.Run(0.5);
+        Assert.False(visit.Reads(note));
         visit.Hands.Key("escape"); // out of the conversation, out of the app
         visit.Hands.Key("escape");
         visit.RunUntil(() => Screen<MenuScreenView>());

@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.UI.Phone.ScreenView;
@@ -12,12 +13,14 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
     public const string AllCountKey = "_allWithArgument";
 
     private readonly Dictionary<uint, DialogViewData> _dialogs = []; // by the number at the other end
+    private uint _recipient; // of the last message
 
     public override void Enter()
     {
         base.Enter();
         ShowDialogs();
         ShowReturnButton(Return);
+        Container.PhoneProvider.PhoneDataChanged += OnPhoneDataChanged;
         Container.PhoneProvider.MessageReceived += OnMessageReceived;
         Container.PhoneProvider.SystemMessageReceived += OnSystemMessageReceived;
         ScreenView.DialogPerformed += SendMessage;
@@ -38,6 +41,7 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
     {
         base.Exit();
         HideReturnButton();
+        Container.PhoneProvider.PhoneDataChanged -= OnPhoneDataChanged;
         Container.PhoneProvider.MessageReceived -= OnMessageReceived;
         Container.PhoneProvider.SystemMessageReceived -= OnSystemMessageReceived;
         ScreenView.DialogPerformed -= SendMessage;
@@ -58,6 +62,7 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
     private void ShowDialogs()
     {
         var messages = Container.PhoneData.Messages;
+        _dialogs.Clear();
         if (messages.Count == 0)
         {
             ScreenView.ShowEmptyList();
@@ -68,9 +73,18 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
         var rows = dialogs.GetDialogViewData(ref messages, Container.PhoneProvider.Number);
         ScreenView.Initialize(Container.LocalizationController.GetFormattedLocalizedString(AllCountKey, rows.Length));
         ScreenView.SetDialogs(rows);
-        _dialogs.Clear();
         foreach (var row in rows)
             _dialogs[row.DialogData.Contact.Number] = row;
+    }
+
+    /// <summary>All of them come anew when the last one was refused, as without money. Then it has to go from the conversation too.</summary>
+    private void OnPhoneDataChanged(PhoneData data)
+    {
+        ShowDialogs();
+        if (_dialogs.TryGetValue(_recipient, out var dialog))
+            ScreenView.UpdateCurrentDialog(dialog.DialogData);
+        else if (ScreenView.IsReading(_recipient))
+            ScreenView.TryCloseDialog(); // there is no other in it
     }
 
     private void OnMessageReceived(MessageData message) => Refresh(message);
@@ -95,6 +109,7 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
             return; // what was written stays in its field
         }
 
+        _recipient = phoneNumber;
         var data = new MessageData(
             Container.PhoneProvider.Number, phoneNumber, message, DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null);
         Container.PhoneData.Messages.Add(data);
