@@ -24,12 +24,13 @@ public sealed class PlayerFiles(ICharacterBook characters, WorldPlayers players,
     {
         var (id, records, character) = (subject.CharacterId, state.Of(subject.Holder), characters.Find(subject.CharacterId));
         var faction = memberships.Of(id)?.Config;
+        var seen = character?.LastSeen?.ToString("u", CultureInfo.InvariantCulture); // with its zone, so that the staff read it by their own clock
         return new(
             subject.Online?.OrderedId ?? 0, id, subject.Name, (uint)(character?.Lvl ?? 0), phones.Of(subject.Holder).Number,
             penalties.FindBan(id) is not null, (uint)penalties.CountWarnings(id), purses.Get(subject.Holder), purses.Get(subject.Holder, EBalanceType.Bank),
             faction is not null, faction?.Id ?? 0, faction?.NameLocalizationKey, memberships.RankOf(id),
             subject.Online is { Object: not null } here && here.Get<NetworkCommonProvider>().IsWorking, titles.Of(subject.Holder, HolderKind.House).FirstOrDefault().Id,
-            (uint)Math.Ceiling(jail.SecondsLeft(records) / 60), records.Get<Origin>().Address, character?.LastSeen?.ToString("s", CultureInfo.InvariantCulture) ?? "");
+            (uint)Math.Ceiling(jail.SecondsLeft(records) / 60), records.Get<Origin>().Address, seen ?? "");
     }
 
     /// <summary>Their own, also while nobody is near them, and those that the staff have made for them.</summary>
