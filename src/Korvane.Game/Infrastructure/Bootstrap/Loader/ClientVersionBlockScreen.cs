@@ -20,7 +20,7 @@ public sealed class ClientVersionBlockScreen : Canvas
 
     public ClientVersionBlockScreen()
     {
-        Order = 10;
+        (Order, FreesCursor) = (10, true);
         _button = new Button(onClick: () => _run?.Invoke(), tone: Tone.Accent) { _action };
         Add(Pieces.Shade(0.45f));
         Add(new Column(gap: 16, padding: 32) { _icon, _title, _text, _button }
