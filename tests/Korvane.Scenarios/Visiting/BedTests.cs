@@ -40,6 +40,16 @@ public sealed class BedTests
         Assert.Equal(bed.Y, player.Position.Y, 0.05f);
         Assert.True(player.Controller is { Enabled: true, IsGrounded: true });
 
+        visit.Hands.Key("e");
+        visit.RunUntil(() => Doing() == typeof(ScriptedAnimationState));
+        visit.Run(4);
+        var mattress = player.Position;
+        visit.Hands.Key("p");
+        visit.RunUntil(() => Doing() == typeof(IdleState));
+        visit.Run(1);
+        Assert.Equal(typeof(IdleState), Doing());
+        Assert.True(Vector3.Distance(player.Position, mattress) < 1.5f, "whoever takes out the phone in bed stands beside it");
+
         Type Doing() => player.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
     }
 }

@@ -55,7 +55,8 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
             return false;
 
         TogglePlayerPhysics(false);
-        var body = _player!.Transform;
+        _player!.Movement.Enabled = false; // the bed carries them: who fell on in it would leave it at the speed of that fall
+        var body = _player.Transform;
         body.SetPose(furniture.StayPoint.Position, furniture.StayPoint.Rotation);
         body.MoveTo(furniture.LiePoint.Position, _animations.GetClipLength(LieDownId));
         _bed = furniture;
@@ -69,7 +70,7 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
 
     public void StandUp()
     {
-        if (_bed is not null && _animations.TryPlay(StandUpId, returnToMotionOnEnd: true, StandOnFloor))
+        if (_bed is not null && _animations.TryPlay(StandUpId, returnToMotionOnEnd: true, ended: null))
             _player!.Transform.MoveTo(_bed.StayPoint.Position, _animations.GetClipLength(StandUpId));
     }
 
@@ -86,35 +87,38 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
 
     private void PlayLying() => _animations.TryPlay(LyingId, returnToMotionOnEnd: false, null);
 
-    /// <summary>Right before the player moves on: without the floor under the feet that would be a fall.</summary>
-    private void StandOnFloor()
-    {
-        TogglePlayerPhysics(true);
-        _player!.Controller.Move(-Vector3.UnitY * FloorReach, stick: false);
-        _player.SyncClientData.IsGrounded = true;
-    }
-
+    /// <summary>Also the phone, a gesture or a bite to eat gets the player out of bed.</summary>
     private void OnActionStateChanged(Type state)
     {
-        if (_bed is not null && state != typeof(ScriptedAnimationState))
+        if (_bed is not null && (state != typeof(ScriptedAnimationState) || _animations.CurrentAnimationId is not (LieDownId or LyingId or StandUpId)))
             FinishLying(restorePhysics: state != typeof(RagdollState)); // a body that falls needs none
     }
 
     private void FinishLying(bool restorePhysics)
     {
-        _bed!.IsTaken = false;
-        _bed = null;
+        var bed = _bed!;
+        (bed.IsTaken, _bed) = (false, null);
         _player!.ActionStateMachine!.Changed -= OnActionStateChanged;
         StopMoving();
+        _player.Movement.Enabled = true;
         _camera.SetFollowTarget(ECameraType.Ragdoll, _player.Ragdoll.Hips);
         if (restorePhysics)
         {
             _camera.SwitchTo(ECameraType.Player);
             TogglePlayerPhysics(true);
+            StandBeside(bed);
         }
 
         _interactions.Start(EInteractionController.Player);
         BreakInteraction();
+    }
+
+    /// <summary>Without the floor under the feet that would be a fall.</summary>
+    private void StandBeside(FurnitureTriggerZone bed)
+    {
+        _player!.Controller.Position = bed.StayPoint.Position;
+        _player.Controller.Move(-Vector3.UnitY * FloorReach, stick: false);
+        _player.SyncClientData.IsGrounded = true;
     }
 
     private void StopMoving()

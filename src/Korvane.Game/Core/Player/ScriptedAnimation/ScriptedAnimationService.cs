@@ -96,8 +96,8 @@ public sealed class ScriptedAnimationService : IDisposable
 
         StopAdditive();
         _wholeBody.Begin(animation.Id);
+        _current = animation; // first: whoever hears of the change asks what it is
         _player!.ActionStateMachine!.Enter<ScriptedAction, Actions.ScriptedAnimationData>(new(animation.Id, ended, returnToMotionOnEnd));
-        _current = animation;
         return true;
     }
 
