@@ -20,7 +20,7 @@ public sealed class ReviveService(
 
     public void StartRevive(IPlayer target)
     {
-        if (target.SyncDataFromServer.IsKnocked)
+        if (target != _patient && target.SyncDataFromServer.IsKnocked) // or an impatient helper would begin anew each time
             revival.Value?.ReviveAvailableRequest(target, isCanRevive =>
             {
                 if (isCanRevive)
