@@ -29,6 +29,7 @@ public sealed class BedTests
         visit.Run(0.5);
         visit.Hands.Key("e");
         visit.RunUntil(() => Doing() == typeof(ScriptedAnimationState));
+        visit.Hands.Key("e"); // impatient, but no wish to get up
         visit.RunUntil(() => health.CurrentHealth > 65);
         Assert.Equal(bed.Y + 0.62f, player.Position.Y, 0.05f);
         Assert.False(player.Controller.Enabled);

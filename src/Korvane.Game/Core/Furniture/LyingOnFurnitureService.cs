@@ -64,13 +64,15 @@ public sealed class LyingOnFurnitureService : IScopeStart, IDisposable
         _camera.SwitchTo(ECameraType.Ragdoll);
         furniture.IsTaken = true;
         _player.ActionStateMachine!.Changed += OnActionStateChanged;
+        _interactions.SetSelectedMarker(EInteractionController.Player, furniture); // by now the next bed may lie nearer to the middle of the view
         _interactions.Stop(EInteractionController.Player);
         return true;
     }
 
+    /// <summary>Whoever is still on the way down, or up already, has only pressed twice.</summary>
     public void StandUp()
     {
-        if (_bed is not null && _animations.TryPlay(StandUpId, returnToMotionOnEnd: true, ended: null))
+        if (_bed is not null && _animations.CurrentAnimationId == LyingId && _animations.TryPlay(StandUpId, returnToMotionOnEnd: true, ended: null))
             _player!.Transform.MoveTo(_bed.StayPoint.Position, _animations.GetClipLength(StandUpId));
     }
 
