@@ -26,6 +26,7 @@ public static class NoticeTexts
             "Владелец пока не может это передать: сначала нужно столько же заработать."),
         new("_purseFull", "That's more money than a purse can hold.", "Столько денег не поместится."),
         new("_soldOut", "Sold out.", "Уже раскупили."),
+        new("_patientAfloat", "You keep their head above the water. Stay beside them.", "Вы помогаете держаться на воде. Не отплывайте."),
         new("_patientLeft", "Whoever you were helping isn't here any more.", "Того, кому вы помогали, здесь больше нет."),
         new("_patientUp", "Your help isn't needed any more.", "Ваша помощь уже не нужна."),
         new("_personWalksOn", "They are out of earshot. Catch up with them first.", "Вас уже не услышат. Подойдите поближе."),

@@ -1,4 +1,7 @@
+using System.Numerics;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Actions.Death;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -38,5 +41,28 @@ public sealed class FirstAidTests
         }
 
         bool Does<T>() => helper.Player!.ActionStateMachine!.CurrentStateIs(typeof(T));
+    }
+
+    [Fact]
+    public void Whoever_is_knocked_out_in_the_sea_comes_to_beside_a_swimmer()
+    {
+        using var helper = new Visit();
+        helper.Enter();
+        using var patient = new Visit(helper);
+        patient.Enter();
+        foreach (var (visit, place) in ((Visit, Vector3)[])[(helper, new(-2864, -1, -2383)), (patient, new(-2862.5f, -1, -2383))])
+        {
+            visit.Say("spot 1"); // on the mole
+            visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, place) < 20 && Does<IdleState>(visit));
+            visit.Player!.Transform.Position = place;
+            visit.RunUntil(() => Does<SwimmingState>(visit));
+        }
+
+        patient.Say("knock");
+        helper.Run(2);
+        helper.Get<ReviveService>().StartRevive(helper.Client.Objects[patient.Player!.NetworkIdentity.NetId].Object.Get<IPlayer>());
+        helper.RunUntil(() => !patient.Player!.SyncDataFromServer.IsKnocked);
+
+        static bool Does<T>(Visit visit) => visit.Player!.ActionStateMachine!.CurrentStateIs(typeof(T));
     }
 }

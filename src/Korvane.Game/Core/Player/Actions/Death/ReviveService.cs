@@ -36,7 +36,7 @@ public sealed class ReviveService(
         var hasLeft = _patient.Transform.Object.IsDestroyed;
         Clear();
         animations.Stop();
-        notices.AddNotification(new NotificationData(ENotificationType.Log, hasLeft ? "_patientLeft" : "_patientUp", isLocalized: true));
+        Tell(hasLeft ? "_patientLeft" : "_patientUp");
     }
 
     public void Dispose() => Clear();
@@ -44,15 +44,19 @@ public sealed class ReviveService(
     private void Help(IPlayer target)
     {
         Clear();
-        if (!animations.TryPlay(AnimationId, returnToMotionOnEnd: false, null, EPossibility.Reanimation))
+        if (own.Value!.SyncClientData.IsSwimming)
+            Tell("_patientAfloat"); // nobody kneels there
+        else if (!animations.TryPlay(AnimationId, returnToMotionOnEnd: false, null, EPossibility.Reanimation))
             return;
 
         _patient = target;
-        own.Value!.ActionStateMachine!.Changed += OnPlayerActionChanged;
+        own.Value.ActionStateMachine!.Changed += OnPlayerActionChanged;
         _timer = new Timer(config.Value.ReanimationDuration);
         _timer.Elapsed += () => OnReanimationEnded(target);
         _timer.Start();
     }
+
+    private void Tell(string key) => notices.AddNotification(new NotificationData(ENotificationType.Log, key, isLocalized: true));
 
     private void OnReanimationEnded(IPlayer target)
     {
