@@ -138,6 +138,22 @@ public sealed class OverlayTests
         visit.RunUntil(() => visit.Get<VehicleVisualModelsService>().TryGetModel(shop.SelectedModelId, out var model) && model.ActiveInHierarchy);
     }
 
+    [Fact]
+    public void Whoever_falls_over_the_colours_of_hair_sees_what_the_next_shop_has()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("fitting barber_1");
+        visit.Click("_looksHairColor");
+        visit.Run(1);
+        visit.Say("knock");
+        visit.Run(3);
+        visit.Say("revive");
+        visit.Run(3);
+        visit.Say("fitting clothes_1");
+        visit.See("_looksShopTitle");
+    }
+
     [Theory]
     [InlineData("drive saffron", 3)]
     [InlineData("fitting clothes_1", 3)]

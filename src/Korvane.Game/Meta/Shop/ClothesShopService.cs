@@ -63,6 +63,7 @@ public sealed class ClothesShopService(
         view.FillMoney(EBalanceType.Bank, money.Value?.GetMoney(EBalanceType.Bank) ?? 0);
         view.FillHardCurrency(hardCurrency.Amount);
         view.ShowTopUp(donations is not null);
+        view.ShowContent(true); // whoever fell over the colours of the last visit left it hidden
         view.Fill(FindOffers(), categories.Value, fitting.CollectWorn().Pieces, _icons.LoadIconAsync);
         view.FillCart(_cart.Entries);
         fitting.Enter(() =>

@@ -48,6 +48,7 @@ public sealed class CreationRoomPresenter(
         view.SubmitRequested += room.Submit;
         view.BackRequested += room.Cancel;
         view.RotationRequested += preview.Rotate;
+        view.ShowContent(true); // whoever was called away from the colours left it hidden
         view.Clear();
         Fill(view);
         PreparePictures();
