@@ -29,6 +29,8 @@ public sealed class Auctions(
     private const ulong ClaraStopsAtPercent = 130, RaisePercent = 5;
     private const float ClaraBidsAtChance = 0.1f; // each time she looks
 
+    private int _running; // lots, at the last look
+
     public event Action? Changed;
 
     public IEnumerable<Business> Lots => BusinessTable.All.Where(business => LotOf(business).Number > 0).OrderBy(business => LotOf(business).Number);
@@ -140,6 +142,11 @@ public sealed class Auctions(
 
         if (!Lots.Any())
             Plan(Math.Ceiling(time.Now / RoundSeconds) * RoundSeconds);
+
+        var running = Lots.Count(business => IsRunning(LotOf(business)));
+        if (running > _running)
+            Changed?.Invoke(); // whoever waits before the list can bid now
+        _running = running;
     }
 
     private void Plan(double start)

@@ -64,6 +64,21 @@ public sealed class AuctionTests : IDisposable
         Run(lot);
     }
 
+    [Fact]
+    public void Whoever_waits_for_a_lot_can_bid_as_soon_as_it_begins()
+    {
+        _city.Say("auction end");
+        _city.RunUntil(() => _lots.Length == 2);
+        using (_city.World.Host.Enter())
+        {
+            for (var left = (int)_lots[0].SecondsToStart; left > 0; left -= 5)
+                _city.Resolve<WorldTime>().Update(5);
+        }
+
+        _city.Run(0.3);
+        Assert.All(_lots, static lot => Assert.True(lot.IsTradingActive));
+    }
+
     /// <summary>Two percent of the first bid an hour for eight hours, a quarter of one for the rest, and as much again for the goods.</summary>
     [Fact]
     public void A_business_pays_best_while_its_owner_is_in_the_city()
