@@ -30,6 +30,7 @@ public sealed class PremiumShopService(
     private readonly CancellationTokenSource _ending = new();
     private PremiumCatalogData _catalog;
     private int _claims; // the last one's number; an answer to an earlier one comes too late
+    private uint _taken; // the reward that the page still offers until the next catalogue comes; 0 for none
     private bool _isBusy;
 
     public override void OnScopeStart()
@@ -56,7 +57,7 @@ public sealed class PremiumShopService(
 
     private void Take(PremiumCatalogData catalog)
     {
-        _catalog = catalog;
+        (_catalog, _taken) = (catalog, 0);
         ShowCatalog();
     }
 
@@ -71,6 +72,9 @@ public sealed class PremiumShopService(
 
     private void Claim(uint rewardId)
     {
+        if (rewardId == _taken)
+            return; // it was a double click
+
         if (premium.Value is null)
         {
             Notify(ENotificationType.Error, "_premiumRewardFailed");
@@ -85,7 +89,7 @@ public sealed class PremiumShopService(
 
         var claim = ++_claims;
         SetBusy(true);
-        premium.Value.RequestClaimReward(rewardId, result => Answer(claim, result.Result));
+        premium.Value.RequestClaimReward(rewardId, result => Answer(claim, rewardId, result.Result));
         tasks.Detach(GiveUpLaterAsync(claim));
     }
 
@@ -98,7 +102,7 @@ public sealed class PremiumShopService(
         }
     }
 
-    private void Answer(int claim, EPremiumRewardResult result)
+    private void Answer(int claim, uint rewardId, EPremiumRewardResult result)
     {
         if (!_isBusy || claim != _claims)
             return;
@@ -106,6 +110,7 @@ public sealed class PremiumShopService(
         SetBusy(false);
         if (result == EPremiumRewardResult.Success)
         {
+            _taken = rewardId;
             host.Audio?.PlayInstanceOnce("event:/Jingle/Reward");
             Notify(ENotificationType.Success, "_premiumRewardClaimed");
         }
