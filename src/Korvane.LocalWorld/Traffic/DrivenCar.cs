@@ -25,7 +25,6 @@ internal sealed class DrivenCar
     private readonly TrackedNetworkTransform _seated;
     private Vector2 _ahead;
     private float _turn, _push; // radians a second to the right; m/s², smoothed
-    private bool _isHonking;
 
     public DrivenCar(WorldVehicle vehicle, CarDesign design, NetworkObject driver, Terrain terrain)
     {
@@ -107,7 +106,6 @@ internal sealed class DrivenCar
             Vehicle.Fuel = Vehicle.Tank;
         Vehicle.TurnEngine(isRunning);
         (_wheel.LowBeamHeadLightsOn, _wheel.IndicatorsOn) = (isRunning && isDark, signal);
-        if (isHonking != _isHonking)
-            Vehicle.State.Server.RpcHonk(_isHonking = isHonking);
+        Vehicle.IsHonking = isHonking;
     }
 }

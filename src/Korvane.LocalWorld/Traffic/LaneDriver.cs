@@ -181,6 +181,7 @@ internal sealed class LaneDriver
     private void GoAdrift(float delta)
     {
         _roadway.LetGo(this);
+        Vehicle.IsHonking = false; // the blow may have come in the middle of it
         (Place, Speed, WaitedSeconds, IsMarred, _turnabout) = (_drift.GoOn(Place, delta), 0, WaitedSeconds + delta, true, null);
         _roadway.Follow(this);
         if (Outing is null)

@@ -232,6 +232,8 @@ public sealed class Seating(
     {
         if (ride.Seat.IsDriver && double.IsFinite(ride.SeatedAt))
             ride.Vehicle.TurnEngine(false);
+        if (ride.Seat.IsDriver)
+            ride.Vehicle.IsHonking = false; // a machine that has died doesn't tell that its player has let go of the key
         if (player.Object is not { NetId: var netId })
             return;
 

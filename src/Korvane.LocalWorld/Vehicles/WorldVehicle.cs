@@ -120,6 +120,17 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     /// <summary>Null for an engine that can run.</summary>
     public string? WhySilentKey => State.IsSunken ? "_vehicleSunken" : Fuel > 0 ? null : IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel";
 
+    /// <summary>Everybody hears it until it ends, so whoever leaves the wheel has to end it.</summary>
+    public bool IsHonking
+    {
+        get;
+        set
+        {
+            if (field != value)
+                State.Server.RpcHonk(field = value);
+        }
+    }
+
     /// <summary>A vehicle without fuel, or under water, stays silent.</summary>
     public void TurnEngine(bool isOn) => State.Server.IsEngineRunning = isOn && WhySilentKey is null;
 

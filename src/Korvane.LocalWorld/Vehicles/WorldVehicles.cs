@@ -66,7 +66,7 @@ public sealed class WorldVehicles(NetworkServer server)
 
     public void Honk(WorldVehicle vehicle, bool isHonking)
     {
-        vehicle.State.Server.RpcHonk(isHonking);
+        vehicle.IsHonking = isHonking;
         if (isHonking)
             Honked?.Invoke(vehicle);
     }

@@ -216,9 +216,7 @@ public sealed class MishapTests : IDisposable
         _driver.Input = new(0, 1, 0);
         _yard.RunUntil(() => BrakeLamp() > 2);
 
-        _driver.Client.Disconnect();
-        using (_yard.Server.Host.Enter())
-            _yard.World.Resolve<WorldPlayers>().Remove(_driver.Player);
+        EndGameOfDriver();
         _yard.RunUntil(() => !parked.Streaming.HasStreamer);
         _yard.Run(3);
         for (var frame = 0; frame < 20; frame++)
@@ -228,6 +226,18 @@ public sealed class MishapTests : IDisposable
         }
 
         float BrakeLamp() => seen.EmissionLightController.GetAllLights().Where(static lamp => lamp.Serves(ELightType.BrakeLight)).Max(static lamp => lamp.Intensity);
+    }
+
+    [Fact]
+    public void Whose_game_ends_on_the_horn_is_silent_for_everybody()
+    {
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var (driven, seen) = (_yard.LetDrive<Car>(_driver, parked), _yard.Find<Car>(_yard.Invite(new(-8, 0, 20)), parked));
+        driven.NetworkVehicle.CmdHonk(true);
+        _yard.RunUntil(() => seen.NetworkVehicle.IsHonking);
+
+        EndGameOfDriver();
+        _yard.RunUntil(() => !seen.NetworkVehicle.IsHonking);
     }
 
     [Fact]
@@ -389,5 +399,12 @@ public sealed class MishapTests : IDisposable
         _yard.Run(1);
         _driver.Input = default;
         _yard.Run(3);
+    }
+
+    private void EndGameOfDriver()
+    {
+        _driver.Client.Disconnect();
+        using var entered = _yard.Server.Host.Enter();
+        _yard.World.Resolve<WorldPlayers>().Remove(_driver.Player);
     }
 }
