@@ -38,6 +38,20 @@ public sealed class HudLayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_of_an_offer_is_read_in_the_language_that_is_chosen_later()
+    {
+        var storage = Start("boarding");
+        using var applier = new ItemViewManagementApplier(_screens.Views, storage);
+        applier.OnScopeStart();
+        _screens.Open(typeof(SharedInputViewProvider));
+        var view = _screens.Get<SharedInputViewProvider>().View!;
+        view.ShowSeated(true);
+
+        storage.Save([At("boarding", 100), At("boarding", 300)]);
+        Assert.All(view.BoardingButtons, static button => Assert.Equal("_offerAlight", button.Object.FindAllInChildren<Label>().Single(static label => label.Key is not null).Key));
+    }
+
+    [Fact]
     public void Whatever_moves_leaves_its_neighbours_where_they_were()
     {
         var storage = Start("engine", "gas", "voice");

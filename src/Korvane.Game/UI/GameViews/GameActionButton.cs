@@ -58,8 +58,8 @@ public sealed class GameActionButton : TouchControl
     {
         var copy = new GameActionButton(_action, _icon, _captionKey);
         (copy.Icon.Picture, copy.Icon.Tint) = (Icon.Picture, Icon.Tint);
-        if (_caption is not null)
-            copy._caption!.Text = _caption.Text;
+        if (_caption is { Key: { } key })
+            copy._caption!.SetKey(key);
         (copy.Interactable, copy.BlocksPointer, copy.Alpha) = (Interactable, BlocksPointer, Interactable ? 1 : 0);
         return copy;
     }
