@@ -65,6 +65,26 @@ public sealed class BagTests
         }
     }
 
+    /// <summary>As in a boot into which a friend reaches too.</summary>
+    [Fact]
+    public void A_menu_about_what_has_gone_does_nothing_with_what_lies_there_now()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("empty");
+        visit.Say($"give {Soup}");
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.CellOf(Soup) is not null);
+        visit.ClickCell(Soup);
+
+        visit.Say("empty");
+        visit.Say($"give {StripedTee}");
+        visit.RunUntil(() => visit.CellOf(StripedTee) is not null);
+        visit.Click("_bagDrop");
+        visit.Run(1);
+        Assert.NotNull(visit.CellOf(StripedTee));
+    }
+
     [Fact]
     public void What_is_dropped_on_a_doorstep_lies_on_it_and_E_picks_it_up()
     {

@@ -22,11 +22,23 @@ public class InventoryViewContextActions
     /// <summary>Where the cell is, in the world of the interface.</summary>
     public event Action<Vector3, IReadOnlyList<(ContextMenuAction Action, Action? Callback)>, InventoryStack>? ContextMenuRequested;
 
-    /// <summary>No menu without a thing, or with nothing to do.</summary>
+    /// <summary>No menu without a thing, or with nothing to do. It does nothing with what somebody else has put there meanwhile.</summary>
     public void TryShowContextMenu(InventoryItemUIElement cell)
     {
-        if (cell.Data is { } stack && CreateContextMenu(cell, stack).ToArray() is { Length: > 0 } actions)
+        if (cell.Data is not { } stack)
+            return;
+
+        var actions = new List<(ContextMenuAction Action, Action? Callback)>();
+        foreach (var (action, callback) in CreateContextMenu(cell, stack))
+            actions.Add((action, () => Act(callback)));
+        if (actions.Count > 0)
             ContextMenuRequested?.Invoke(cell.Transform.Position, actions, stack);
+
+        void Act(Action? callback)
+        {
+            if (cell.Data?.Item.Id == stack.Item.Id)
+                callback?.Invoke();
+        }
     }
 
     public virtual void CloseSubWindows() => _splitWindow.Close();
