@@ -21,12 +21,14 @@ public sealed class VoiceChatPresenter(
     : Presenter<VoiceInputView>(views.GetViewProvider<VoiceInputViewProvider>()), IUpdate
 {
     private readonly VoiceIndicatorsViewProvider _signs = views.GetViewProvider<VoiceIndicatorsViewProvider>();
+    private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
     private readonly List<IPlayer> _waiting = []; // they speak, but have no sign yet
 
     public override void OnScopeStart()
     {
         base.OnScopeStart();
         _signs.Ready += PrepareSigns;
+        _chat.Ready += OfferToTalk;
         vehicles.Entered += ShowMegaphone;
         vehicles.Exited += HideMegaphone;
         voice.StartSpeaking += OnStartSpeaking;
@@ -37,6 +39,7 @@ public sealed class VoiceChatPresenter(
     public override void Dispose()
     {
         _signs.Ready -= PrepareSigns;
+        _chat.Ready -= OfferToTalk;
         vehicles.Entered -= ShowMegaphone;
         vehicles.Exited -= HideMegaphone;
         voice.StartSpeaking -= OnStartSpeaking;
@@ -84,8 +87,12 @@ public sealed class VoiceChatPresenter(
             input.GetInputMap<IVoiceInputMap>().DisableCarAction();
     }
 
+    /// <summary>The chat names the key, and there is none in prison.</summary>
+    private void OfferToTalk() => _chat.View?.OffersToTalk = !voice.IsVoiceBlocked;
+
     private void OnVoiceBlockedChanged(bool isBlocked)
     {
+        OfferToTalk();
         if (isBlocked)
         {
             HideMegaphone();

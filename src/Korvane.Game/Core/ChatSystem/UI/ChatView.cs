@@ -16,7 +16,7 @@ public sealed class ChatView : BaseView, IUpdate
     private readonly List<string> _lines = [];
     private readonly FeedView<ChatLine> _feed;
     private readonly ChatPane _messages;
-    private readonly Row _hint;
+    private readonly Row _hint, _talk;
     private readonly ChatInput _input;
     private ChatViewConfig _config = new();
     private float _secondsToFade;
@@ -31,7 +31,8 @@ public sealed class ChatView : BaseView, IUpdate
         press.Visible = false;
         _hint = new Row(gap: 8, padding: ChatLine.Room)
         {
-            Key("Shared/Chat"), reach, press, Hint("_chatWrite"), new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk"),
+            Key("Shared/Chat"), reach, press, Hint("_chatWrite"),
+            new Row(gap: 8) { new Spacer(6f), Key("Voice/Voice"), Hint("_chatTalk") }.Into(out _talk),
         }.Painted(ChatLine.Shade).Aligned(Align.Start);
         _messages.Add(_feed);
         _messages.Add(_hint);
@@ -64,6 +65,11 @@ public sealed class ChatView : BaseView, IUpdate
     public Func<EChatType, bool>? IsClosed
     {
         set => _input.IsClosed = value;
+    }
+
+    public bool OffersToTalk
+    {
+        set => _talk.Visible = value;
     }
 
     /// <summary>Each time that the screen opens. What has been said stays.</summary>
