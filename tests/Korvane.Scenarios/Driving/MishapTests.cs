@@ -161,14 +161,7 @@ public sealed class MishapTests : IDisposable
     {
         var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
         var car = _yard.LetDrive<Car>(_driver, parked);
-        _yard.Build(scene =>
-        {
-            var water = new GameObject("Water") { Layer = Layers.Water };
-            water.Transform.Position = new(0, 2, 60);
-            water.Add(new BoxCollider { Size = new(80, 4, 80), IsTrigger = true });
-            water.Add<WaterTrigger>();
-            scene.Add(water);
-        });
+        Flood(depth: 4);
 
         _driver.Input = new(1, 0, 0);
         _yard.RunUntil(() => parked.State.IsSunken);
@@ -181,6 +174,28 @@ public sealed class MishapTests : IDisposable
         _driver.Input = default;
         _driver.Key("f");
         _yard.RunUntil(() => !_driver.Vehicles.InVehicle && _driver.Body.Position.Y > 2, 15);
+    }
+
+    [Theory]
+    [InlineData(Grater)]
+    [InlineData(Prototype)]
+    public void A_motorcycle_off_a_quay_sinks_and_goes_no_farther_than_feet_push_it(uint model)
+    {
+        const float Quay = 5;
+        _yard.Build(static scene => Gym.AddBox(scene, new(0, Quay / 2, 0), new(30, Quay, 40)));
+        Flood(depth: 4);
+        var parked = _yard.Park(model, new(3, Quay + 0.1f, 0));
+        var motorcycle = _yard.LetDrive<Motorcycle>(_driver, parked);
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => motorcycle.Transform.Position.Y < 1);
+        parked.TurnEngine(false); // the city does that, in a sea that it knows
+        _yard.Run(4);
+        var place = motorcycle.Transform.Position;
+        _yard.Run(4);
+
+        Assert.InRange(Vector3.Distance(place, motorcycle.Transform.Position), 0, 5);
+        Assert.InRange(motorcycle.Transform.Position.Y, -0.5f, 0.5f);
     }
 
     [Theory]
@@ -390,6 +405,16 @@ public sealed class MishapTests : IDisposable
     }
 
     private static Dictionary<string, GameObject> Parts(Car car) => car.Object.FindInChildren<Content.Vehicles.Vehicle>()!.Parts.ToDictionary();
+
+    /// <summary>From 20 m ahead on.</summary>
+    private void Flood(float depth) => _yard.Build(scene =>
+    {
+        var water = new GameObject("Water") { Layer = Layers.Water };
+        water.Transform.Position = new(0, depth / 2, 60);
+        water.Add(new BoxCollider { Size = new(80, depth, 80), IsTrigger = true });
+        water.Add<WaterTrigger>();
+        scene.Add(water);
+    });
 
     private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)
     {

@@ -32,6 +32,7 @@ internal static class MotoHandlings
         var tuning = new MotoTuning
         {
             Drive = new() { MaxTractionAcceleration = PullOf(model) * 1.05f, BrakeDeceleration = 11, ReferenceSurfaceStiffness = 1 },
+            BuoyancyForce = 7, // it sinks as slowly as a car
         };
         return model.Name switch
         {

@@ -22,6 +22,8 @@ public sealed class MotoModel : Component
         motorcycle.Rigidbody.Mass = Mass;
         if (motorcycle.Controller is ArcadeMotoController arcade)
             (arcade.Tuning, arcade.Grounds) = (Tuning, Grounds);
+        else if (motorcycle.Controller is CustomMotoController jointed)
+            jointed.BuoyancyForce = Tuning.BuoyancyForce;
 
         motorcycle.Controller.SetComponents(Physics);
         foreach (var headlight in Object.FindAllInChildren<VehicleHeadlight>())

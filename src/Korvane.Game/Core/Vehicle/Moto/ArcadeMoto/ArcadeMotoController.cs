@@ -112,8 +112,7 @@ public sealed partial class ArcadeMotoController : BaseMotoController
 
     private void Simulate(MotoSuspension suspension, float delta)
     {
-        if (IsSunken && !IsGrounded)
-            Rigidbody.AddAcceleration(Vector3.UnitY * Tuning.BuoyancyForce);
+        Sink(Tuning.BuoyancyForce);
 
         if (_isFreeRolling)
         {

@@ -14,7 +14,7 @@ public sealed record MotoTuning
     /// <summary>Seconds after a jump in which the wheels still count as on the ground.</summary>
     public float GroundedMemoryTime { get; init; } = 0.25f;
 
-    /// <summary>Upwards in deep water, in m/s².</summary>
+    /// <summary>Upwards in deep water, in m/s². With more than its weight it comes up again.</summary>
     public float BuoyancyForce { get; init; } = 10;
 }
 

@@ -10,6 +10,7 @@ namespace Korvane.Game.Core.Vehicle.Moto.CustomMoto;
 public abstract class BaseMotoController : Component, IUpdatable, IFixedUpdatable
 {
     private const float WindPerKmh = 0.0033f;
+    private const float WaterDrag = 2; // per second, as for cars
     private const float UpsideDownDot = -0.94f; // within 20 degrees of lying on its saddle
 
     private float _upsideDownFor;
@@ -125,6 +126,18 @@ public abstract class BaseMotoController : Component, IUpdatable, IFixedUpdatabl
 
     /// <summary>Radians that it wants to lean, negative to the right.</summary>
     protected float WantedLean(in SteerData steer) => -CurrentSteer * steer.MaxLeanAngle * SpeedShare(steer) * MathF.PI / 180;
+
+    /// <summary>Deep water holds it back, or it would glide on through the sea and along its bottom.</summary>
+    /// <param name="buoyancy">Upwards, in m/s².</param>
+    protected void Sink(float buoyancy)
+    {
+        if (!IsSunken)
+            return;
+
+        Rigidbody.AddAcceleration(Velocity * -WaterDrag);
+        if (!IsGrounded)
+            Rigidbody.AddAcceleration(Vector3.UnitY * buoyancy);
+    }
 
     /// <summary>Nobody wants to find it on its head.</summary>
     protected void StandUpAgain(float delta)

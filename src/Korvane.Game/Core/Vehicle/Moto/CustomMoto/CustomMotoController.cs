@@ -21,7 +21,7 @@ public sealed partial class CustomMotoController : BaseMotoController
     public StepAssistData StepAssistData { get; init; } = StepAssistData.Default;
 
     /// <summary>Upwards in deep water, in m/s².</summary>
-    public float BuoyancyForce { get; init; } = 10;
+    public float BuoyancyForce { get; set; } = 10;
 
     public override float MaxSpeed => _data.EngineData.MaxSpeed;
     public bool IsRecentlyGrounded => _groundedTimer > 0;
@@ -96,8 +96,7 @@ public sealed partial class CustomMotoController : BaseMotoController
         (IsFrontGrounded, IsRearGrounded) = (HasGround(rig.Front), HasGround(rig.Rear));
         _groundedTimer = IsGrounded ? StabilizationData.GroundedMemoryTime : Math.Max(_groundedTimer - delta, 0);
         StandUpAgain(delta);
-        if (IsSunken && !IsGrounded)
-            Rigidbody.AddAcceleration(Vector3.UnitY * BuoyancyForce);
+        Sink(BuoyancyForce);
 
         if (IsCrashed)
             SteerTowards(0, _data.SteerData, delta);
