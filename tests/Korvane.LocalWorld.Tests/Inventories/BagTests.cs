@@ -222,9 +222,13 @@ public sealed class BagTests : IDisposable
         Store(_ada).ServerClosed += () => isClosed = true;
         mayStay = false;
         Give(7, Torch);
-        Store(_ada).RequestMoveBetweenInventories(new(EInventoryType.Player, 1, 0));
+        Store(_ada).RequestMoveBetweenInventories(new(EInventoryType.Player, 1, 0)); // before anybody has looked after it
         _city.RunUntil(() => isClosed);
         Assert.True(Stores.Of(house).IsEmpty());
+
+        isClosed = false;
+        Store(_ben).ServerClosed += () => isClosed = true;
+        _city.RunUntil(() => isClosed); // without a move
     }
 
     [Fact]

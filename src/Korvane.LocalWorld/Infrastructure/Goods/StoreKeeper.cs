@@ -16,7 +16,10 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals, Situations situations, FrameTasks tasks)
     : INetworkExternalInventoryProviderCommands, IScopeStart, IUpdate
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
     private readonly HashSet<Holder> _news = [];
+    private float _nextLook;
 
     public void OnScopeStart() => stores.Changed += (holder, _) =>
     {
@@ -26,6 +29,12 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
 
     public void Update(float delta)
     {
+        if ((_nextLook -= delta) <= 0)
+        {
+            _nextLook = SecondsBetweenLooks;
+            CloseWhatHasGone();
+        }
+
         if (_news.Count == 0)
             return;
 
@@ -82,6 +91,16 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
     {
         if (FindOpen(sender.Player()) is { } holder)
             stores.Change(holder, change);
+    }
+
+    /// <summary>A boot drives off, and its owner locks it, while others look into it.</summary>
+    private void CloseWhatHasGone()
+    {
+        foreach (var player in players.All)
+        {
+            if (player.Object is not null && player.Visit<OpenStore>().Holder != Holder.City)
+                FindOpen(player);
+        }
     }
 
     /// <summary>Null, and the truth for the client, when the player may no longer reach into it.</summary>

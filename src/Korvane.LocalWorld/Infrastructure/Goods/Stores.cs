@@ -63,7 +63,7 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     public void ShowAgain(Holder holder) => Changed?.Invoke(holder, StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons);
 
     /// <summary>Lets a player look into a boot or store, and move things.</summary>
-    /// <param name="mayStay">Asked again before each change.</param>
+    /// <param name="mayStay">Asked again all the time, and before each change. What is closed then closes on the screen too.</param>
     public void Open(WorldPlayer player, Holder holder, Func<bool> mayStay)
     {
         (player.Visit<OpenStore>().Holder, player.Visit<OpenStore>().MayStay) = (holder, mayStay);
