@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Door;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Maths;
@@ -121,6 +122,27 @@ public sealed class SharingTests : IDisposable
 
         Assert.InRange(left.Transform.Up.Y, 0.95f, 1);
         Assert.InRange(seen.Transform.Up.Y, 0.95f, 1);
+    }
+
+    [Fact]
+    public void A_motorcycle_whose_driver_has_left_the_game_stays_where_that_happened_also_with_a_passenger()
+    {
+        var (driver, rider) = (_yard.Invite(default), _yard.Invite(new(-8, 0, 5)));
+        var parked = _yard.Park(Grater, new(3, 0.1f, 0));
+        var (driven, ridden) = (_yard.LetDrive<Motorcycle>(driver, parked), _yard.Find<Motorcycle>(rider, parked));
+        _yard.World.Resolve<Seating>().TryPutIn(rider.Player, parked, parked.Config.Layout.Seats[1]);
+        _yard.RunUntil(() => rider.Vehicles.InVehicle);
+        driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => driven.StateListener.Speed > 45);
+
+        driver.Client.Disconnect();
+        using (_yard.Server.Host.Enter())
+            _yard.World.Resolve<WorldPlayers>().Remove(driver.Player);
+        _yard.Run(0.5);
+        var place = ridden.Transform.Position;
+        _yard.Run(5);
+
+        Assert.InRange(Vector3.Distance(place, ridden.Transform.Position), 0, 1.5f);
     }
 
     /// <summary>People are where the city has them, even in a car that came to stand there.</summary>

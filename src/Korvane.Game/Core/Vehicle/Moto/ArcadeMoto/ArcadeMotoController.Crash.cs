@@ -8,7 +8,7 @@ public sealed partial class ArcadeMotoController
 {
     private bool _isFreeRolling;
     private Vector3 _freeRollVelocity;
-    private float _freeRollHold;
+    private double _freeRollUntil; // by the clock, so that one which was stopped meanwhile doesn't race on
     private bool _areWheelCollidersEnabled;
     private PhysicsMaterial? _slideMaterial; // made at the first crash
 
@@ -20,14 +20,14 @@ public sealed partial class ArcadeMotoController
             return;
 
         _isFreeRolling = true;
-        (_freeRollVelocity, _freeRollHold) = (Velocity.X0Z(), Tuning.Impact.DismountVelocityHold);
+        (_freeRollVelocity, _freeRollUntil) = (Velocity.X0Z(), Host.Time.ScaledTime + Tuning.Impact.DismountVelocityHold);
         _slideMaterial ??= new($"{Object.Name}_CrashSlide") { Friction = Tuning.Impact.CrashFriction, FrictionRule = CombineRule.Minimum };
         Slide(_slideMaterial, Tuning.Impact.CrashMaxDepenetrationVelocity);
     }
 
     public override void ResetCrashState()
     {
-        (_isFreeRolling, _freeRollHold) = (false, 0);
+        _isFreeRolling = false;
         Slide(PhysicsMaterial.Default, float.PositiveInfinity);
         base.ResetCrashState();
     }
@@ -40,14 +40,9 @@ public sealed partial class ArcadeMotoController
 
     private void HoldFreeRoll(float delta)
     {
-        if (_freeRollHold <= 0)
-        {
+        if (Host.Time.ScaledTime >= _freeRollUntil)
             Collapse(delta);
-            return;
-        }
-
-        _freeRollHold -= delta;
-        if (Velocity.X0Z().LengthSquared() < _freeRollVelocity.LengthSquared())
+        else if (Velocity.X0Z().LengthSquared() < _freeRollVelocity.LengthSquared())
             Rigidbody.Velocity = _freeRollVelocity with { Y = Velocity.Y };
     }
 
