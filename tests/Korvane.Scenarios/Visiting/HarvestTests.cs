@@ -31,13 +31,7 @@ public sealed class HarvestTests
         var cash = money.GetMoney(EBalanceType.Cash);
 
         visit.Say("field");
-        Press(visit, "_offerDig");
-        EFarmPointState? State() => visit.Host.Scenes.FindAll<NetworkFarm>().SelectMany(static farm => farm.PointVisuals).Select(static point => (EFarmPointState?)point.Value.State).Max();
-        visit.RunUntil(() => State() == EFarmPointState.Planted);
-        Press(visit, "_offerWater");
-        visit.RunUntil(() => State() == EFarmPointState.Grown);
-        Press(visit, "_offerHarvest");
-        visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
+        GrowAndPick(visit);
         visit.Run(1.5);
         foreach (var plant in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
             visit.Hands.Click(plant);
@@ -47,6 +41,12 @@ public sealed class HarvestTests
         Press(visit, "_offerTalk");
         visit.Click("_jobEnd");
         visit.RunUntil(() => !visit.Player.NetworkProviders.Get<Game.Core.Teleport.INetworkCommonProvider>()!.WorkData.IsWorking);
+
+        visit.Say("field");
+        visit.Click("_crop1");
+        GrowAndPick(visit);
+        visit.Say("knock"); // nobody picks on while lying there
+        visit.RunUntil(() => visit.Hands.Find("_farmPick") is null);
     }
 
     [Fact]
@@ -137,6 +137,18 @@ public sealed class HarvestTests
         visit.See(offer);
         visit.Read();
         visit.Hands.Key("e");
+    }
+
+    private static void GrowAndPick(Visit visit)
+    {
+        Press(visit, "_offerDig");
+        visit.RunUntil(() => State() == EFarmPointState.Planted);
+        Press(visit, "_offerWater");
+        visit.RunUntil(() => State() == EFarmPointState.Grown);
+        Press(visit, "_offerHarvest");
+        visit.RunUntil(() => visit.Hands.Find("_farmPick") is not null);
+
+        EFarmPointState? State() => visit.Host.Scenes.FindAll<NetworkFarm>().SelectMany(static farm => farm.PointVisuals).Select(static point => (EFarmPointState?)point.Value.State).Max();
     }
 
     /// <summary>As somebody does who has done it before; with a boot on the hook as well.</summary>

@@ -39,7 +39,7 @@ public sealed class FarmingService(
 
     private const string Dig = "farm_dig", Water = "farm_watering";
 
-    private bool _isFarming;
+    private bool _isFarming, _isPicking;
     private string? _harvestAnimationId; // while something is picked
     private string? _pendingPointTriggerId; // while somebody digs or waters there
     private int _interactions; // one that was cut short never ends later
@@ -85,7 +85,7 @@ public sealed class FarmingService(
             return;
 
         _isFarming = false;
-        StopHarvestAnimation();
+        StopPicking();
         CancelPointInteraction();
         interactions.RemoveInteractionHandler<LocalInteractionTriggerMarker>(EInteractionController.Player, OnPressed);
         localTriggers.RemoveSendInterceptor(TakesItsTime);
@@ -155,13 +155,26 @@ public sealed class FarmingService(
         var crop = (ECropType)payload;
         if (HarvestOf(crop) is { } harvest && animations.TryPlay(harvest, returnToMotionOnEnd: false, null))
             _harvestAnimationId = harvest;
+        _isPicking = true;
         minigames.StartMinigame(config.Value.MinigamePrefabReference, MinigameResultHandler, new FarmMinigameParameters(crop));
     }
 
     private void MinigameResultHandler(bool success)
     {
+        _isPicking = false;
         StopHarvestAnimation();
         games.Value?.FinishMinigame(success);
+    }
+
+    /// <summary>Whoever falls, is arrested or has no field any more picks nothing, and has something else to look at.</summary>
+    private void StopPicking()
+    {
+        StopHarvestAnimation();
+        if (!_isPicking)
+            return;
+
+        _isPicking = false;
+        minigames.StopMinigame();
     }
 
     private void StopHarvestAnimation()
