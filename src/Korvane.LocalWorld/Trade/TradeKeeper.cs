@@ -181,8 +181,10 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart, IU
             Tell(side.Player, trade => trade.Server.TargetStartTrade(side.ToData()));
     }
 
+    /// <summary>Nobody trades with two at once: the first one would wait for ever.</summary>
     private Refusal? CheckBoth(Person player, Person partner) => player.CheckReach(partner, Reach)
-        ?? _situations.Check(player, _trading.Needs) ?? (_situations.Check(partner, _trading.Needs) is null ? null : new("_tradeRefused"));
+        ?? _situations.Check(player, _trading.Needs) ?? (_sides.ContainsKey(player) ? new Refusal(_trading.WhyKey) : null)
+        ?? (_sides.ContainsKey(partner) || _situations.Check(partner, _trading.Needs) is not null ? new Refusal("_tradeRefused") : null);
 
     private TradePlayer SideOf(Person person) => new(person, BagOf(person), _items);
 

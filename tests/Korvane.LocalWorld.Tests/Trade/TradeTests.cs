@@ -142,6 +142,15 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((0u, 0u, 500ul, 0ul), Holdings());
     }
 
+    [Fact]
+    public void Whoever_trades_is_asked_by_nobody_else()
+    {
+        var cleo = _city.Enter(3);
+        var heard = cleo.HearNotices();
+        cleo.Client.LocalPlayer!.Object.Get<NetworkTradeProvider>().RequestStartTrade(cleo.Client.Objects[_ada.Client.LocalPlayer!.NetId].Object.Get<IPlayer>());
+        _city.RunUntil(() => heard.Contains("_tradeRefused"));
+    }
+
     private (uint, uint, ulong, ulong) Holdings()
     {
         var (stores, purses) = (_city.Resolve<Stores>(), _city.Resolve<Purses>());

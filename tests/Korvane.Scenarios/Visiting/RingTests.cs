@@ -91,6 +91,24 @@ public sealed class RingTests
     }
 
     [Fact]
+    public void Whoever_opens_a_message_while_trading_keeps_nobody_waiting()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        friend.RunTo(visit.Player!.Position + visit.Player.Forward * 2);
+        visit.Say($"trade {friend.Player!.OrderedPlayerId}");
+        friend.Click("_popUpYes");
+        visit.See("_tradeTitle");
+        friend.See("_tradeTitle");
+
+        friend.Say("sms Soup at eight?");
+        friend.Click("_noticeOpen");
+        visit.RunUntil(() => visit.Reads("The other side has left") && visit.Hands.Find("_tradeTitle") is null);
+    }
+
+    [Fact]
     public void Every_entry_for_oneself_another_person_and_a_car_answers_to_keys()
     {
         using var visit = new Visit();

@@ -31,7 +31,7 @@ public sealed class TradeService(
     {
         base.OnScopeStart();
         trade.Follow(line => line.TradeStarted += Start, line => line.TradeStarted -= Start);
-        trade.Follow(line => line.TradeEnded += End, line => line.TradeEnded -= End);
+        trade.Follow(line => line.TradeEnded += Screen.Hide, line => line.TradeEnded -= Screen.Hide);
         trade.Follow(line => line.TradeRefreshed += Refresh, line => line.TradeRefreshed -= Refresh);
         trade.Follow(line => line.TradeOtherPlayerRefreshed += RefreshOther, line => line.TradeOtherPlayerRefreshed -= RefreshOther);
         trade.Follow(line => line.TradeLoaderStateChanged += Wait, line => line.TradeLoaderStateChanged -= Wait);
@@ -49,7 +49,7 @@ public sealed class TradeService(
 
     protected override void Attach(TradeView view)
     {
-        view.CloseRequested += Cancel;
+        view.CloseRequested += Screen.Hide;
         view.SelectedRequested += Select;
         view.UnselectRequested += Unselect;
         view.MoneyChangeRequested += ChangeMoney;
@@ -63,7 +63,7 @@ public sealed class TradeService(
 
     protected override void Detach(TradeView view)
     {
-        view.CloseRequested -= Cancel;
+        view.CloseRequested -= Screen.Hide;
         view.SelectedRequested -= Select;
         view.UnselectRequested -= Unselect;
         view.MoneyChangeRequested -= ChangeMoney;
@@ -72,6 +72,7 @@ public sealed class TradeService(
         view.InventoryActions.RequestSplit -= Split;
         view.InventoryContextActions.ContextMenuRequested -= ShowMenu;
         _icons.ReleaseAll();
+        trade.Value?.RequestCancelTrade(); // also when a message or somebody's papers have taken its place, or the other one would wait for ever
     }
 
     private void Start(TradeData data)
@@ -79,18 +80,6 @@ public sealed class TradeService(
         _data = data;
         _messages.Clear();
         Screen.Show();
-    }
-
-    private void End()
-    {
-        _messages.Clear();
-        Screen.Hide();
-    }
-
-    private void Cancel()
-    {
-        trade.Value?.RequestCancelTrade();
-        End();
     }
 
     private void Refresh(TradeData data)
