@@ -58,6 +58,8 @@ public sealed class FactionDutyTests
         visit.See("_offerDraw");
         visit.Read(); // the curtain takes the keys
         visit.Hands.Key("e");
+        visit.Run(1.5);
+        visit.Hands.Key("e"); // impatience costs nothing
         visit.RunUntil(() => wall.OwnerCode == EFraction.Gang2);
     }
 

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Map;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
@@ -107,9 +108,10 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         }
     }
 
+    /// <summary>Whoever is at it goes on, however often they press the key.</summary>
     private void Begin(WorldPlayer player, NetworkGraffiti spot)
     {
-        if (player.Answer(Check(player, spot)) == EResult.Success)
+        if (player.Get<SyncDataFromClient>().ScriptedAnimationId != NetworkGraffiti.DrawingAnimation && player.Answer(Check(player, spot)) == EResult.Success)
             tasks.Detach(BeginAsync(player, spot));
     }
 

@@ -11,6 +11,9 @@ namespace Korvane.Game.Meta.Fraction.Gang;
 /// <summary>A wall that gangs draw on. Nobody else can touch it.</summary>
 public sealed partial class NetworkGraffiti : NetworkTriggerPoint
 {
+    /// <summary>While it runs, somebody draws on one.</summary>
+    public const string DrawingAnimation = "graffiti";
+
     private INetworkFractionProvider? _fraction; // of the local player; null where nobody looks on
 
     [SyncVar(nameof(OnChangeOwnerCode))] public partial EFraction OwnerCode { get; private set; }

@@ -133,8 +133,11 @@ public sealed partial class NetworkGangFractionProvider : NetworkComponent, INet
     [TargetRpc]
     private void TargetStartGraffiti(uint graffitiId)
     {
+        if (_scriptedAnimationService?.CurrentAnimationId == NetworkGraffiti.DrawingAnimation)
+            return; // the key was pressed twice
+
         _lastGraffitiId = graffitiId;
-        if (_scriptedAnimationService?.TryPlay("graffiti", returnToMotionOnEnd: true, InteractGraffiti) != true)
+        if (_scriptedAnimationService?.TryPlay(NetworkGraffiti.DrawingAnimation, returnToMotionOnEnd: true, InteractGraffiti) != true)
             _lastGraffitiId = 0;
     }
 
