@@ -372,6 +372,19 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void Supplies_that_were_ordered_come_also_when_the_world_has_ended_meanwhile()
+    {
+        var (ada, _) = Enter(1, "join medic 5");
+        ada.Get<NetworkSupplyProvider>().SupplyOrder();
+        _city.Run(200);
+        _city.Restart();
+        (ada, _) = Enter(1);
+        Vector3[]? warehouse = null;
+        ada.Get<NetworkSupplyProvider>().SupplyCollectStarted += places => warehouse = places;
+        _city.RunUntil(() => warehouse is { Length: > 0 }, seconds: 110);
+    }
+
+    [Fact]
     public void A_watch_begins_by_the_clock_of_the_city()
     {
         var (ada, _) = Enter(1, "join army 2", "shift");

@@ -26,7 +26,7 @@ namespace Korvane.LocalWorld.Fraction.Supply;
 
 /// <summary>Members order supplies, fetch them crate by crate with one of the faction's vehicles, and unload them at the base, where they become material.</summary>
 public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, ParkingLots lots, Stores stores, Deals deals, WorldTime time,
-    WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
+    WorldState state, WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
 {
     private const uint DelayMinutes = 5, CooldownMinutes = 60, Crates = 10, MaterialPerCrate = 20;
     private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6.4f, BeforeDoor = 1.2f, BesideCar = 3.5f, KerbReach = 12; // seconds; metres
@@ -57,7 +57,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         if (player.Answer(refusal) != EResult.Success)
             return;
 
-        run!.IsOrdered = true;
+        (run!.IsOrdered, run.Order.ReadyAt) = (true, time.Now + DelayMinutes * 60);
         Tell(run, "_supplyOrdered", $"{DelayMinutes}");
         tasks.Detach(WaitAsync(run));
     }
@@ -77,6 +77,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
             var home = FactionTable.Find(run.Faction)!.Base;
             run.Warehouse = BesideKerb(plan, ways, Places.Named(run.Store));
             run.Base = BesideKerb(plan, ways, home);
+            GoOn(run);
             points.Add($"supply_order_{home.Id}", "_supplyDesk", BesideTheDoor(plan, home), player => Suggest(player, run));
             points.Add($"supply_load_{run.Store}", "_supplyLoadPoint", run.Warehouse, player => tasks.Detach(LoadAsync(player, run)));
             points.Add($"supply_unload_{home.Id}", "_supplyUnloadPoint", run.Base, player => tasks.Detach(UnloadAsync(player, run)));
@@ -94,6 +95,16 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         return ways.Sample(car + Vector3.Normalize(door - car) * BesideCar, KerbReach, out var kerb) ? kerb : door;
     }
 
+    /// <summary>With what was ordered before the world ended. No car has kept its crates.</summary>
+    private void GoOn(Run run)
+    {
+        run.Order = state.Of(HolderOf(run)).Get<SupplyOrder>();
+        if (run.Waiting + run.Loaded > 0)
+            BringBack(run);
+        else if (run.IsOrdered)
+            tasks.Detach(WaitAsync(run));
+    }
+
     private void Suggest(WorldPlayer player, Run run)
     {
         if (player.Answer(RunOf(player) == run ? Check(player, run) : new("_notAllowed")) == EResult.Success)
@@ -102,7 +113,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
     private async Task WaitAsync(Run run)
     {
-        await tasks.Delay(DelayMinutes * 60);
+        await tasks.Until(() => time.Now >= run.Order.ReadyAt);
         if (run is { IsOrdered: true, Waiting: 0, Loaded: 0 })
             GetReady(run);
     }
@@ -240,14 +251,27 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
         public string Store => store;
         public Vector3 Warehouse { get; set; }
         public Vector3 Base { get; set; }
+        public SupplyOrder Order { get; set; } = new();
 
         /// <summary>Until the last crate is unloaded.</summary>
-        public bool IsOrdered { get; set; }
+        public bool IsOrdered { get => Order.IsOrdered; set => Order.IsOrdered = value; }
 
         /// <summary>Crates at the warehouse, and in the car.</summary>
-        public uint Waiting { get; set; }
+        public uint Waiting { get => Order.Waiting; set => Order.Waiting = value; }
 
-        public uint Loaded { get; set; }
+        public uint Loaded { get => Order.Loaded; set => Order.Loaded = value; }
         public WorldVehicle? Car { get; set; }
+    }
+
+    /// <summary>What is saved of it: whoever plays alone ends the world with each evening.</summary>
+    private sealed class SupplyOrder
+    {
+        public bool IsOrdered { get; set; }
+
+        /// <summary>By the world's time.</summary>
+        public double ReadyAt { get; set; }
+
+        public uint Waiting { get; set; }
+        public uint Loaded { get; set; }
     }
 }
