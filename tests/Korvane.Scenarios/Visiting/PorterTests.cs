@@ -38,6 +38,7 @@ public sealed class PorterTests
         for (var load = 0; load < 2; load++)
         {
             Fetch();
+            visit.RunUntil(() => visit.Get<MapPathService>().GetPath<NavigationPath>() is null or { IsLastWalk: true }); // between the containers, as the sign leads
             friend.RunUntil(() => friend.Host.Scenes.FindAll<PortableItem>().Any(static load => load.View.Active));
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);

@@ -42,13 +42,13 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
     /// <summary>Instead of the one of this class before. Who is there already gets none.</summary>
     /// <param name="target">A height of 0 means that it isn't known.</param>
     /// <param name="isTask">Whoever leads there also says when the player is there.</param>
-    /// <param name="hasSign">Whoever leads there has a sign of its own.</param>
+    /// <param name="hasSign">Whoever leads there has a sign of its own, across the yard.</param>
     public void CreatePath<T>(Vector3 target, bool isTask = false, bool hasSign = false) where T : Path
     {
         if (_player is not { } player)
             return;
 
-        var tuning = isTask ? config.Value.ForTask : config.Value;
+        var tuning = isTask ? config.Value.ForTask : hasSign ? config.Value.ForYard : config.Value;
         var around = new PathSurroundings(tuning, LoadWays(), ProbeGround, () => player.Position, tasks, time, () => vehicles.InVehicle ? null : _ways);
         var height = TargetHeightState.Confirmed;
         if (target.Y == 0)

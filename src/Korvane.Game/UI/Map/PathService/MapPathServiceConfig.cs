@@ -98,5 +98,8 @@ public sealed record MapPathServiceConfig
         MaxDistanceToCalculatePath = TaskDistance, OffsetToTarget = TaskDistance, MaxDistanceToNavmeshTarget = TaskDistance, LineRestoreMargin = TaskDistance,
     };
 
+    /// <summary>The line goes where the sign goes, not round the block.</summary>
+    internal MapPathServiceConfig ForYard => this with { WalkDistance = LongestWalk };
+
     internal float LineRestoreDistance => Math.Max(MaxLineLength, MaxDistanceToNavmeshTarget) + LineRestoreMargin;
 }
