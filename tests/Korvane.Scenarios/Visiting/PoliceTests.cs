@@ -39,6 +39,12 @@ public sealed class PoliceTests
         Do(officer, "_ringArrest");
         officer.Click("_arrestDo");
         officer.RunUntil(() => suspect.SyncDataFromServer.IsArrested && !officer.Player!.SyncDataFromServer.IsConvoyer);
+
+        officer.Hands.Key("tab");
+        officer.ChooseOnRing("_ringTablet");
+        officer.See("_tabletTitle");
+        officer.Say("join none"); // and the shift is over
+        officer.RunUntil(() => officer.Hands.Find("_tabletTitle") is null);
     }
 
     [Fact]

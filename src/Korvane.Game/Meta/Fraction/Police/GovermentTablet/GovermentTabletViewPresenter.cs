@@ -1,6 +1,8 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Work;
 using Korvane.Game.UI;
 using Korvane.Game.UI.Fraction.Police;
 using Korvane.Game.UI.ViewService;
@@ -9,7 +11,8 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 
 /// <summary>Keeps an officer's tablet up to date.</summary>
-public sealed class GovermentTabletViewPresenter(IViewService views, Own<IPlayer> officer, Own<INetworkPoliceFractionProvider> police)
+public sealed class GovermentTabletViewPresenter(
+    IViewService views, Own<IPlayer> officer, Own<INetworkPoliceFractionProvider> police, Own<INetworkCommonProvider> common)
     : Presenter<GovermentTabletView>(views.GetViewProvider<GovermentTabletViewProvider>())
 {
     private TabletInfo? _info;
@@ -18,6 +21,7 @@ public sealed class GovermentTabletViewPresenter(IViewService views, Own<IPlayer
     {
         base.OnScopeStart();
         police.Follow(line => line.ShowGovermentTablet += Show, line => line.ShowGovermentTablet -= Show);
+        common.Follow(line => line.WorkDataChanged += OnWorkChanged, line => line.WorkDataChanged -= OnWorkChanged);
         officer.Follow(player => player.LocalPlayerStopped += Screen.Hide, player => player.LocalPlayerStopped -= Screen.Hide);
     }
 
@@ -49,6 +53,13 @@ public sealed class GovermentTabletViewPresenter(IViewService views, Own<IPlayer
             Fill(View!);
         else
             Screen.Show();
+    }
+
+    /// <summary>Nobody calls those whose shift is over.</summary>
+    private void OnWorkChanged(WorkData work)
+    {
+        if (!work.IsWorking && Screen.IsReady)
+            Close();
     }
 
     private void Fill(GovermentTabletView view) => view.SetInfo(_info, officer.Value is { } player ? FractionPermissions.GetFraction(player).NameKey ?? "" : "");
