@@ -294,6 +294,8 @@ public sealed class LawTests : IDisposable
         Give(Holder.Character(1), Holder.Character(2), cash: 500);
         Write("Parking");
         _city.Run(100);
+        Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank)); // where nothing is
+        _city.Run(0.5);
         Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
         _city.RunUntil(() => heard.Contains("_ticketPaid"));
 

@@ -30,7 +30,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         : IsWaiting(citizen) ? new("_ticketWaits")
         : citizen is WorldPlayer || wanted.IsGuilty(citizen) ? null : new("_ticketInnocent");
 
-    /// <summary>True once it is paid.</summary>
+    /// <summary>True once it is paid. Whoever has reached into the wrong pocket may try the other one.</summary>
     public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)
     {
         if (Check(citizen, price) is { } refusal)
@@ -39,16 +39,22 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
             return false;
         }
 
-        if (await AskAsync(officer, citizen, cause, price) is not { } answer)
+        for (var pockets = 2; pockets > 0 && officer.Object is not null && citizen.Object is not null; pockets--)
         {
-            officer.Notify(ENotificationType.Log, "_ticketOver");
-            return false;
+            if (await AskAsync(officer, citizen, cause, price) is not { } answer)
+            {
+                officer.Notify(ENotificationType.Log, "_ticketOver");
+                return false;
+            }
+
+            if (answer.Status == ETicketPaymentStatus.Refuse || citizen.Object is null)
+                break;
+            if (await PayAsync(officer, citizen, price, answer.PaymentType))
+                return true;
         }
 
-        var isPaid = answer.Status == ETicketPaymentStatus.Complete && citizen.Object is not null && await PayAsync(officer, citizen, price, answer.PaymentType);
-        if (!isPaid)
-            officer.Notify(ENotificationType.Warning, "_ticketUnpaid");
-        return isPaid;
+        officer.Notify(ENotificationType.Warning, "_ticketUnpaid");
+        return false;
     }
 
     public void Answer(WorldPlayer citizen, PaymentStatus status)
