@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Fraction;
 using Korvane.Content.Map;
+using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Actions.Death;
@@ -13,8 +14,10 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Army;
 using Korvane.Game.Meta.Fraction.Media;
 using Korvane.Game.Meta.Fraction.Medic;
+using Korvane.LocalWorld.Chat;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
@@ -281,6 +284,21 @@ public sealed class DutyTests : IDisposable
         _city.Run(0.3);
         Assert.Equal([false, true, false, true], results);
         Assert.Equal("Warm rolls, ¦knock twice¦", marked);
+    }
+
+    [Fact]
+    public void An_advert_that_is_paid_for_waits_also_when_the_world_has_ended_meanwhile()
+    {
+        Enter(1, "money 500");
+        using (_city.World.Host.Enter())
+            _city.Resolve<ChatKeeper>().CmdMessageSendRequested(null!, EChatType.Advertisements, "Soup at eight", _city.Resolve<WorldPlayers>().All[0].Connection);
+        _city.Run(1);
+        _city.Restart();
+        var (ada, _) = Enter(1, "join media 2");
+        var (office, cards) = (Places.Named("media_1").Position, Array.Empty<CardAdMessageData>());
+        GoTo(ada, new(office.X, 20, office.Y));
+        ada.Get<NetworkMediaFractionProvider>().RequestCards(answer => cards = answer!);
+        _city.RunUntil(() => cards.Any(static card => card.OriginalText == "Soup at eight"));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ namespace Korvane.LocalWorld.Fraction.Media;
 /// the night editor, who lives here.
 /// </summary>
 public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidings, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines,
-    WorldTime time, ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
+    WorldTime time, WorldState state, ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
@@ -44,12 +44,15 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private int _lastId, _nextCitizen;
     private double _lastCitizen;
 
+    private List<PaidAdvert> Paid => state.World.Get<PaidAdverts>().Waiting;
+
     private IEnumerable<WorldPlayer> Editors => players.All.Where(static player => player.Object is not null
         && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Media) && player.Get<PossibilitySyncData>().HasPossibility(EPossibility.MediaEdit));
 
     public void OnScopeStart()
     {
         chat.Answer(EChatType.Advertisements, Submit);
+        Paid.ForEach(paid => Add(Holder.Character(paid.Owner), (paid.Name, paid.Text)));
         players.Leaving += player => Release(player);
         time.Every("citizen's advert", SecondsBetweenCitizens, () =>
         {
@@ -162,7 +165,9 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Bought, "advert", Money: (long)Price), purses.Pay(player.Holder, Holder.City, Price))) != EResult.Success)
             return;
 
-        Add(player.Holder, (player.Nickname.Replace('_', ' '), text));
+        var name = player.Nickname.Replace('_', ' ');
+        Paid.Add(new(player.CharacterId, name, text));
+        Add(player.Holder, (name, text));
         player.Notify(ENotificationType.Success, "_mediaSubmitted", MoneyFormatter.Format(Price));
     }
 
@@ -202,6 +207,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private void Remove(Advert advert)
     {
         _adverts.Remove(advert);
+        Paid.RemoveAll(paid => Holder.Character(paid.Owner) == advert.Owner);
         Tell(editor => editor.TargetMessageRemoved(advert.Id));
     }
 
@@ -239,9 +245,12 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
             wage.Tell("_mediaPublished");
     }
 
-    /// <summary>Nobody pays for an advert that never appears.</summary>
+    /// <summary>Nobody pays for an advert that never appears, or that nobody is there to read.</summary>
     private void WorkAtNight()
     {
+        if (!players.All.Any(static player => player.HasEntered))
+            return;
+
         var patience = Editors.Any() ? PatienceSeconds : NightEditorSeconds;
         if (_adverts.Find(advert => advert.Editor is null && time.Now - advert.Since > patience) is not { } advert)
             return;
@@ -251,4 +260,12 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         else
             Publish(advert, advert.Text);
     }
+
+    /// <summary>What players have paid for comes also when the world has ended meanwhile.</summary>
+    private sealed class PaidAdverts
+    {
+        public List<PaidAdvert> Waiting { get; init; } = [];
+    }
+
+    private sealed record PaidAdvert(uint Owner, string Name, string Text);
 }
