@@ -83,6 +83,7 @@ public sealed class RealEstateContent : FeatureContent
         new("_realtorShow", "Show me some homes", "Покажите дома"),
         new("_realtorDetails", "Details for {0}", "Подробности за {0}"),
         new("_realtorOpen", "Open", "Открыть"),
+        new("_realtorNone", "Somebody lives in each of them. People move, so ask again.", "Все они заняты. Люди переезжают, спросите позже."),
         new("_realtorBack", "Back", "Назад"),
         new("_realtorWay", "Show the way", "Проложить путь"),
         new("_realtorWaySet", "The way is on your map.", "Путь отмечен на карте."),

@@ -11,7 +11,7 @@ public sealed class RealtorView : BaseView
 {
     private readonly Row _classes = new(gap: 10, items: Align.Stretch);
     private readonly Column _listings = new(gap: 8);
-    private readonly Widget _listingsPanel, _detailsPanel;
+    private readonly Widget _noListings, _listingsPanel, _detailsPanel;
     private readonly Label _name = new() { Role = TextRole.Title, Wraps = true };
     private readonly FactRow _class = new("_homeClass"), _price = new("_homePrice"), _rent = new("_homeTaxDay"), _parking = new("_homeParking");
     private RealtorClassData _selectedClass;
@@ -20,7 +20,8 @@ public sealed class RealtorView : BaseView
     public RealtorView()
     {
         FreesCursor = true;
-        _listingsPanel = new Column(gap: 14) { _listings, new Button("_realtorBack", () => Open(_classes)) };
+        _noListings = new EmptyNote(MaterialIconKind.HomeHeart, "_realtorNone");
+        _listingsPanel = new Column(gap: 14) { _listings, _noListings, new Button("_realtorBack", () => Open(_classes)) };
         _detailsPanel = new Column(gap: 14)
         {
             _name,
@@ -64,6 +65,7 @@ public sealed class RealtorView : BaseView
 
     public void InitializeInformation(RealtorPartInformation[] listings, IReadOnlyList<RealtorInformation> bought)
     {
+        _noListings.Visible = listings.Length == 0;
         _listings.Object.DestroyChildren();
         foreach (var listing in listings)
         {
