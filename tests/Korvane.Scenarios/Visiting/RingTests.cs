@@ -6,7 +6,9 @@ using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.Trade;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Trade;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
@@ -102,6 +104,16 @@ public sealed class RingTests
         friend.Click("_popUpYes");
         visit.See("_tradeTitle");
         friend.See("_tradeTitle");
+
+        var seen = default(TradeData);
+        friend.Player.NetworkProviders.Get<INetworkTradeProvider>()!.TradeRefreshed += data => seen = data;
+        foreach (var amount in (uint[])[50, 60])
+        {
+            visit.Hands.Click(visit.Host.Scenes.Find<TradeView>()!.Object.FindAllInChildren<TextInput>().Find(static field => field.Text.Contains('0'))!);
+            visit.Hands.Type($"{amount}");
+            visit.Click("_tradeReady"); // one click, also after a second thought
+            friend.RunUntil(() => (seen.OtherMoney, seen.OtherReady) == (amount, ETradeReadyState.Ready));
+        }
 
         friend.Say("sms Soup at eight?");
         friend.Click("_noticeOpen");

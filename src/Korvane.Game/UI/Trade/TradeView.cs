@@ -29,6 +29,7 @@ public sealed class TradeView : BaseView
     private AccountPersistentService? _account; // null in the gallery
     private IReadOnlyList<TradeMessage> _messages = [];
     private DateTime _lastReadChatTime = DateTime.MinValue; // all is news until the chat has been closed once
+    private uint _offered; // money, as the server knows it
     private bool _isReady;
 
     public TradeView()
@@ -102,6 +103,7 @@ public sealed class TradeView : BaseView
     public void Initialize(
         TradeData data, string otherName, InventoryStack?[] own, InventoryStack?[] other, EGender gender, ItemIconsLoader icons)
     {
+        _offered = data.Money;
         if (IsFinal(data))
         {
             _confirmPanel.Initialize(data, otherName, own, other, gender, PlayerId, icons);
@@ -166,6 +168,7 @@ public sealed class TradeView : BaseView
     private void OfferMoney()
     {
         var amount = ReadMoney();
+        _isReady &= amount == _offered; // a change takes back the word, and the next click may give it again
         MoneyChangeRequested?.Invoke(amount);
         _money.SetSilently(MoneyFormatter.Format((ulong)amount));
     }
