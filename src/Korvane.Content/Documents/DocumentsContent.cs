@@ -30,7 +30,7 @@ public sealed class DocumentsContent : FeatureContent
     [
         Screen<DocsViewProvider, DocsView>(EViewSortingOrder.Center, Window),
         Screen<OfficerIdViewProvider, OfficerIdView>(EViewSortingOrder.Center, Window),
-        Screen<WrittenExamViewProvider, WrittenExamView>(EViewSortingOrder.Center, Window),
+        Screen<WrittenExamViewProvider, WrittenExamView>(EViewSortingOrder.Center, Stage),
     ];
 
     public override IEnumerable<object> Tuning => [new DocumentsServiceConfig(), ExamTexts.Config];

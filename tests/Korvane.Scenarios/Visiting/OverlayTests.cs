@@ -31,6 +31,7 @@ public sealed class OverlayTests
     private static readonly (string Line, string Screen)[] Stages =
     [
         ("dealer cars_1", "VehicleShopView"), ("fitting clothes_1", "ClothesShopView"), ("shop shop_1", "ShopView"), ("faces 20", "AppearanceView"), (Case, "CaseOpeningView"),
+        ("exam drive", "WrittenExamView"),
     ];
 
     /// <summary>What comes over it, and what ends that unless Escape does.</summary>

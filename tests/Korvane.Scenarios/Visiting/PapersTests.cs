@@ -26,6 +26,12 @@ public sealed class PapersTests
         visit.RunUntil(() => visit.Reads("The driving test"));
         visit.Run(0.5);
         visit.Hands.Key("enter");
+        visit.Say("sms Is it hard?");
+        visit.Click("_noticeOpen");
+        visit.RunUntil(() => visit.Reads("Is it hard?"));
+        visit.Run(0.5);
+        visit.Hands.Key("escape"); // and the question is still there
+        visit.Run(0.5);
         for (var i = 0; i < 30 && !visit.Reads("Licence printed"); i++)
         {
             visit.Hands.Key($"{i % 3 + 1}");
