@@ -85,6 +85,30 @@ public sealed class FactionDutyTests
     }
 
     [Fact]
+    public void A_wall_is_cut_by_both_hands_however_often_one_presses()
+    {
+        using var visit = Begin("gang1 5");
+        visit.Say("give 311");
+        visit.Say("wall 0 cracked");
+        var wall = visit.Host.Scenes.Find<ArmyWalls>()!.Walls[0];
+        GoTo(visit, FormattableString.Invariant($"{wall.Transform.Position.X} {wall.Transform.Position.Z}"));
+        visit.RunTo(wall.Transform.Position + wall.Transform.Forward);
+        visit.Accept("_offerCutWall");
+        visit.Run(2);
+        visit.Hands.Key("p");
+        visit.Run(9);
+        Assert.Equal(EArmyWallState.Breakable, wall.State);
+
+        visit.Hands.Key("escape");
+        visit.Accept("_offerCutWall");
+        visit.Run(2);
+        visit.Hands.Key("e");
+        visit.RunUntil(() => wall.State == EArmyWallState.Broken);
+        visit.Run(3);
+        Assert.False(visit.Reads(visit.Host.Texts.Get("_armyWallWhole")));
+    }
+
+    [Fact]
     public void A_reporter_edits_an_advert_until_everybody_can_read_it()
     {
         using var visit = Begin("media 2");

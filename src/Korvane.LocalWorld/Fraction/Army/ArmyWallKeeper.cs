@@ -89,18 +89,35 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
     private Refusal? Check(WorldPlayer player, int section, EArmyWallState expected) => section < 0 || section >= _places.Count ? new("_notAllowed")
         : _wall!.StateOf(section) != expected ? new("_armyWallWhole") : player.CheckReach(_places[section], Reach);
 
-    /// <summary>Whoever walks off or falls gives up.</summary>
+    /// <summary>Whoever walks off, falls or does something else gives up, and so does the slower one of two.</summary>
     private async Task CutAsync(WorldPlayer player, int section)
     {
-        var (gang, place, end) = (player.Get<NetworkGangFractionProvider>().Server, player.Position, time.Now + CutSeconds);
+        if (player.Visit<Hands>().AreCutting)
+            return; // people press twice
+
+        player.Visit<Hands>().AreCutting = true;
+        var (gang, place, end, hasBegun) = (player.Get<NetworkGangFractionProvider>().Server, player.Position, time.Now + CutSeconds, false);
         gang.TargetBreakArmyWallState(true);
-        await tasks.Until(() => time.Now > end || player.Object is null || Vector3.Distance(player.Position, place) > Step || !player.Get<PossibilitySyncData>().HasPossibility(EPossibility.Carry));
-        gang.TargetBreakArmyWallState(false);
-        if (player.Object is null || time.Now <= end || player.Answer(Check(player, section, EArmyWallState.Breakable)) != EResult.Success)
+        await tasks.Until(() => time.Now > end || player.Object is null || Vector3.Distance(player.Position, place) > Step || !player.Get<PossibilitySyncData>().HasPossibility(EPossibility.Carry)
+            || _wall!.StateOf(section) != EArmyWallState.Breakable || HasStopped());
+        player.Visit<Hands>().AreCutting = false;
+        if (player.Object is null)
+            return;
+
+        if (!HasStopped()) // or it would end what they do instead, such as reading the phone
+            gang.TargetBreakArmyWallState(false);
+        if (time.Now <= end || player.Answer(Check(player, section, EArmyWallState.Breakable)) != EResult.Success)
             return;
 
         Set(section, EArmyWallState.Broken);
         player.Notify(ENotificationType.Success, "_armyWallOpen");
+
+        bool HasStopped()
+        {
+            var isCutting = player.Get<SyncDataFromClient>().ScriptedAnimationId == NetworkGangFractionProvider.CuttingAnimation;
+            hasBegun |= isCutting;
+            return hasBegun && !isCutting;
+        }
     }
 
     /// <summary>The list is never cleared: a whole section has no entry.</summary>
@@ -134,5 +151,10 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
                 soldier.Notify(ENotificationType.Warning, "_armyWallCut");
         };
         broken.RepairRemaining += _ => Set(section, EArmyWallState.Solid);
+    }
+
+    private sealed class Hands
+    {
+        public bool AreCutting { get; set; }
     }
 }

@@ -38,6 +38,9 @@ public interface INetworkGangFractionProvider : INetworkProvider
 /// <inheritdoc cref="INetworkGangFractionProvider"/>
 public sealed partial class NetworkGangFractionProvider : NetworkComponent, INetworkGangFractionProvider
 {
+    /// <summary>While it runs, somebody cuts through the garrison's wall.</summary>
+    public const string CuttingAnimation = "cutter";
+
     private MapSystem? _mapSystem; // these three are null where nobody looks on
     private GangService? _gangService;
     private ScriptedAnimationService? _scriptedAnimationService;
@@ -125,7 +128,7 @@ public sealed partial class NetworkGangFractionProvider : NetworkComponent, INet
     private void TargetBreakArmyWallState(bool state)
     {
         if (state)
-            _scriptedAnimationService?.TryPlay("cutter", returnToMotionOnEnd: true, ended: null);
+            _scriptedAnimationService?.TryPlay(CuttingAnimation, returnToMotionOnEnd: true, ended: null);
         else
             _scriptedAnimationService?.Stop();
     }
