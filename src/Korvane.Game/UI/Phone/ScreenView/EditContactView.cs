@@ -14,22 +14,27 @@ public sealed class EditContactView : BaseSubView
     private readonly Column _changes;
     private ContactData _contactData;
 
-    public EditContactView() => Add(new Column(gap: 14)
+    public EditContactView()
     {
-        _portrait.Aligned(Align.Center),
-        new Row(gap: 18, justify: Justify.Center)
+        Add(new Column(gap: 14)
         {
-            PhoneLooks.Round(MaterialIconKind.Phone, PhoneLooks.Green, () => CallPerformed?.Invoke(_contactData)).Named("CallContact"),
-            PhoneLooks.Round(MaterialIconKind.Message, Palette.Phone, () => MessagePerformed?.Invoke(_contactData)).Named("WriteContact"),
-        },
-        _inputFieldName,
-        _inputFieldNumber,
-        (_changes = new Column(gap: 14)
-        {
-            new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
-            new Button("_phoneDelete", () => DeletePerformed?.Invoke(_contactData), tone: Tone.Danger),
-        }),
-    }.At(Place.TopEdge(new Edges(0, 8, 0, 0))));
+            _portrait.Aligned(Align.Center),
+            new Row(gap: 18, justify: Justify.Center)
+            {
+                PhoneLooks.Round(MaterialIconKind.Phone, PhoneLooks.Green, () => CallPerformed?.Invoke(_contactData)).Named("CallContact"),
+                PhoneLooks.Round(MaterialIconKind.Message, Palette.Phone, () => MessagePerformed?.Invoke(_contactData)).Named("WriteContact"),
+            },
+            _inputFieldName,
+            _inputFieldNumber,
+            (_changes = new Column(gap: 14)
+            {
+                new Button("_phoneSave", OnConfirmClicked, tone: Tone.Accent) { Shortcut = "enter" },
+                new Button("_phoneDelete", () => DeletePerformed?.Invoke(_contactData), tone: Tone.Danger),
+            }),
+        }.At(Place.TopEdge(new Edges(0, 8, 0, 0))));
+        _inputFieldName.Submitted += _ => OnConfirmClicked();
+        _inputFieldNumber.Submitted += _ => OnConfirmClicked();
+    }
 
     public event Action<ContactData>? CallPerformed;
     public event Action<ContactData>? MessagePerformed;
