@@ -76,6 +76,29 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_reads_a_message_is_still_asked_for_a_place_afterwards_and_may_say_no()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var answers = new List<bool>();
+        visit.Get<SetMapPointService>().RequestSetPoint((isPicked, _) => answers.Add(isPicked));
+        visit.See("_mapChooseHint");
+        visit.Say("sms Where are you?");
+        visit.Click("_noticeOpen");
+        visit.RunUntil(() => visit.Reads("Where are you?"));
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.See("_mapChooseHint");
+        Assert.Empty(answers);
+
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.Run(1);
+        Assert.Equal([false], answers);
+        Assert.False(visit.Reads(visit.Host.Texts.Get("_mapChooseHint")));
+    }
+
+    [Fact]
     public void Who_is_called_to_a_fight_is_led_there_by_Enter()
     {
         using var visit = new Visit();

@@ -18,7 +18,7 @@ public sealed class SetMapPointService(
 
     /// <summary>
     /// Answers once: true and the place of the next double click, or false when the player leaves the map or somebody else
-    /// asks. A place on open ground has the height 0.
+    /// asks. Behind a window, such as the phone, the question waits. A place on open ground has the height 0.
     /// </summary>
     public void RequestSetPoint(Action<bool, Vector3> callback)
     {

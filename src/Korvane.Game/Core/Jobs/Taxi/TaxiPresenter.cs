@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI;
@@ -21,7 +22,8 @@ public sealed class TaxiPlaces(TaxiService taxi, ILocalizationController texts, 
 }
 
 /// <summary>The list of calls, and guests who are asked where to.</summary>
-public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPointService setMapPoint, IViewService views, InputSystem input)
+public sealed class TaxiPresenter(
+    TaxiService taxi, TaxiPlaces places, SetMapPointService setMapPoint, IVehicleInteractionService vehicles, IViewService views, InputSystem input)
     : Presenter<TaxiCallsView>(views.GetViewProvider<TaxiCallsProvider>())
 {
     public override void OnScopeStart()
@@ -30,6 +32,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.ShowCallsViewRequested += ShowCallsView;
         taxi.DestinationRequested += AskForDestination;
         taxi.RideFinished += StopAsking;
+        vehicles.Exited += OnGotOut;
     }
 
     public override void Dispose()
@@ -37,6 +40,7 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
         taxi.ShowCallsViewRequested -= ShowCallsView;
         taxi.DestinationRequested -= AskForDestination;
         taxi.RideFinished -= StopAsking;
+        vehicles.Exited -= OnGotOut;
         base.Dispose();
     }
 
@@ -76,6 +80,16 @@ public sealed class TaxiPresenter(TaxiService taxi, TaxiPlaces places, SetMapPoi
     private void AskForDestination() => setMapPoint.RequestSetPoint(taxi.SendDestination);
 
     private void StopAsking() => setMapPoint.Withdraw(taxi.SendDestination);
+
+    /// <summary>Such as by falling, before they have said where to.</summary>
+    private void OnGotOut()
+    {
+        if (!setMapPoint.IsAsking)
+            return;
+
+        StopAsking();
+        taxi.SendDestination(false, default);
+    }
 
     private void Refresh(IReadOnlyList<TaxiCallData> calls)
     {

@@ -44,6 +44,8 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
 
     public void LateUpdate(float delta)
     {
+        if (points.IsAsking && !Screen.IsReady && !views.ContainsFullscreenView())
+            maps.Open<MapViewProvider>(); // a message or the like has come in between
         if (View is not { IsVisible: true } view)
             return;
 
@@ -61,7 +63,9 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         ground.ShowOn(view.Map);
         view.FillDescriptions();
         view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
+        view.BackButtonPressed += points.Cancel;
         view.BackButtonPressed += maps.GoBack;
+        view.StreetButtonPressed += points.Cancel;
         view.StreetButtonPressed += maps.Close;
         view.CreatingAutoPath += CreatePath;
         view.RemovingAutoPath += marks.RemoveAutoPath;
@@ -71,13 +75,14 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
 
     protected override void Detach(MapView view)
     {
+        view.BackButtonPressed -= points.Cancel;
         view.BackButtonPressed -= maps.GoBack;
+        view.StreetButtonPressed -= points.Cancel;
         view.StreetButtonPressed -= maps.Close;
         view.CreatingAutoPath -= CreatePath;
         view.RemovingAutoPath -= marks.RemoveAutoPath;
         sources.Changed -= view.Map.Signs.Repaint;
         sources.MarksChanged -= view.FillDescriptions;
-        points.Cancel();
     }
 
     private void OnPathAdded(PathService.Path path) => _guide = screens.KeyOwner;
