@@ -180,18 +180,20 @@ public sealed class TutorialService(
     /// <returns>False if the player has opened the ring, set off or begun something else instead, which would be in the dark, or if nothing is left in the light.</returns>
     private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
-        var (hasBegun, isAnswered, wasVisible) = (false, false, true);
+        var (hasBegun, isAnswered, isSubmitted, wasVisible) = (false, false, false, true);
         var (key, submit, cancel) = (input.Find(step.Action), input.Find("UI/Submit"), input.Find("UI/Cancel"));
         _pointer!.PressStarted += OnPressStarted;
         _pointer.PressCanceled += OnPressCanceled;
         key.Performed += OnKey;
-        submit.Performed += OnKey;
+        submit.Performed += OnSubmit;
         cancel.Performed += OnKey;
         try
         {
             await tasks.Until(() =>
             {
                 wasVisible = view.IsVisible;
+                isAnswered |= isSubmitted && !views.ContainsFullscreenView(); // else it was for a message above the lesson
+                isSubmitted = false;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
                 return isAnswered || _ring.IsReady || !HasStopped() || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
@@ -203,12 +205,14 @@ public sealed class TutorialService(
             _pointer.PressStarted -= OnPressStarted;
             _pointer.PressCanceled -= OnPressCanceled;
             key.Performed -= OnKey;
-            submit.Performed -= OnKey;
+            submit.Performed -= OnSubmit;
             cancel.Performed -= OnKey;
         }
 
         void OnPressStarted() => hasBegun |= view.IsVisible && hole.Contains(_pointer.PointerPosition);
         void OnPressCanceled() => isAnswered |= hasBegun;
-        void OnKey(InputEvent press) => isAnswered |= wasVisible && view.IsVisible && !input.IsTyping; // not the press that closes a window above it
+        void OnKey(InputEvent press) => isAnswered |= IsHeard();
+        void OnSubmit(InputEvent press) => isSubmitted |= IsHeard();
+        bool IsHeard() => wasVisible && view.IsVisible && !input.IsTyping; // not the press that closes a window above it
     }
 }
