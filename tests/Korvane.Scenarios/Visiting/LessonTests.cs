@@ -69,6 +69,30 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Over_and_between_lessons_a_message_and_the_menu_hear_their_keys()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+        visit.Say("sms Are you there?");
+        visit.See("_noticeOpen");
+        visit.Run(0.5);
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads("Are you there?"));
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Reads(Steps[0].Text)); // nobody has read it yet
+        visit.Run(0.3);
+
+        visit.Hands.Key("m");
+        visit.Run(1);
+        visit.Hands.Key("m");
+        visit.Run(1);
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
+    }
+
+    [Fact]
     public void The_first_lesson_waits_until_the_bag_is_closed()
     {
         using var visit = new Visit(isTaught: true);

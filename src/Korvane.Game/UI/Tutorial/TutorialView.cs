@@ -78,6 +78,13 @@ public sealed class TutorialView : BaseView
 
     public void Darken() => _cutout.Visible = true;
 
+    /// <summary>With nothing in the light it takes no keys, also after a window has covered it.</summary>
+    public override void SetVisible(bool isVisible)
+    {
+        base.SetVisible(isVisible);
+        BlocksPointer = isVisible && _frame.Visible;
+    }
+
     /// <summary>Held by the edge that looks at the light.</summary>
     private Place PlaceBeside(Area light, ETutorialCalloutSide side)
     {
