@@ -6,6 +6,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 
 namespace Korvane.LocalWorld.Tests.Vehicles;
 
@@ -40,6 +41,24 @@ public sealed class RentalTests : IDisposable
         _city.RunUntil(() => Scooters().Any(scooter => scooter != scooters[1] && Vector3.Distance(scooter.Position, place) < 1), seconds: 400);
         Assert.Contains(scooters[0], Scooters());
         Assert.DoesNotContain(scooters[1], Scooters());
+    }
+
+    [Fact]
+    public void A_scooter_makes_room_for_an_owners_car_and_stands_beside_it_from_then_on()
+    {
+        _city.Enter(1);
+        _city.Say("own kettle");
+        _city.Run(0.5);
+        var (player, scooters, garages) = (_city.Resolve<WorldPlayers>().All[0], Scooters().ToArray(), _city.Resolve<Garages>());
+        var (kettle, place) = (garages.Of(player.Holder).Single(), scooters[0].Position);
+        garages.StateOf(kettle).Place = new(place, Quaternion.Identity);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(player, place + new Vector3(3, 1, 0));
+        _city.RunUntil(() => garages.FindStanding(kettle) is not null); // for which the scooter makes room
+        _city.RunUntil(() => Scooters().Count() == 2);
+
+        Assert.InRange(garages.PositionOf(kettle).X, place.X - 0.1f, place.X + 0.1f);
+        Assert.DoesNotContain(Scooters(), scooter => Vector3.Distance(scooter.Position, place) < 4);
     }
 
     [Fact]

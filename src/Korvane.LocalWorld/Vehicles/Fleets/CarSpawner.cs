@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 using Quillon.Tasks;
 
@@ -15,7 +16,7 @@ public sealed record FleetPlace(uint Id, uint Model, PointData Point, OwnerData 
 }
 
 /// <summary>Keeps a fixed set of vehicles at their places, and puts them back there after use.</summary>
-public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles vehicles, Seating seating, FrameTasks tasks, Clock time)
+public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles vehicles, Garages garages, Seating seating, FrameTasks tasks, Clock time)
 {
     private const double GetOutSeconds = 5;
 
@@ -46,10 +47,11 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
     /// <summary>Those that nobody has touched stand there already, as new.</summary>
     public void RespawnEmpty() => RespawnWhere(static (vehicle, lastUsed) => vehicle.Seats.IsEmpty && (lastUsed is not null || vehicle.Blows.Any()));
 
-    /// <summary>Those that somebody has used and then left for so long.</summary>
+    /// <summary>Those that somebody has used and then left for so long, and those that had to make room for an owner's car.</summary>
     /// <param name="isKept">True for one that still waits for its user.</param>
     public void RespawnInteracted(double inactiveSeconds, Func<WorldVehicle, bool>? isKept = null) => RespawnWhere((vehicle, lastUsed) =>
-        vehicle.Seats.IsEmpty && !vehicle.Streaming.HasStreamer && time.RealTime - lastUsed > inactiveSeconds && isKept?.Invoke(vehicle) != true);
+        (vehicle.Networked.Object.IsDestroyed || (vehicle.Seats.IsEmpty && !vehicle.Streaming.HasStreamer && time.RealTime - lastUsed > inactiveSeconds))
+        && isKept?.Invoke(vehicle) != true);
 
     /// <summary>False while somebody sits in it, and for a number that there isn't.</summary>
     public bool TryRespawnTarget(uint id)
@@ -78,10 +80,14 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
         }
     }
 
+    /// <summary>Beside whoever has parked at its place meanwhile.</summary>
     private void Spawn(FleetPlace place)
     {
-        if (!_spawned.ContainsKey(place.Id))
-            _spawned[place.Id] = (vehicles.Spawn(place.Model, place.Point.Position, place.Point.Rotation, place.Paint, built => built.GiveTo(place.Owner)), null);
+        if (_spawned.ContainsKey(place.Id))
+            return;
+
+        var (position, rotation) = garages.FindRoom(place.Point, place.Model);
+        _spawned[place.Id] = (vehicles.Spawn(place.Model, position, rotation, place.Paint, built => built.GiveTo(place.Owner)), null);
     }
 
     private void Despawn(uint id)
@@ -92,8 +98,9 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
 
     private void RespawnWhere(Func<WorldVehicle, double?, bool> isWanted)
     {
-        foreach (var id in _spawned.Where(entry => isWanted(entry.Value.Vehicle, entry.Value.LastUsed)).Select(static entry => entry.Key).ToArray())
-            RespawnTarget(id);
+        var ids = _spawned.Where(entry => isWanted(entry.Value.Vehicle, entry.Value.LastUsed)).Select(static entry => entry.Key).ToArray();
+        Array.ForEach(ids, Despawn); // all of them first: one may stand at another's place
+        Array.ForEach(ids, RespawnTarget);
     }
 
     private async Task RespawnAllAsync()

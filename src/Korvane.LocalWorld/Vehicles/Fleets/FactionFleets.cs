@@ -14,7 +14,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles.Fleets;
 
 /// <summary>The vehicles of those who serve the city stand before their doors, and come back there.</summary>
-public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seating seating, CitySurvey city, FrameTasks tasks, Clock time) : IScopeStart, IDisposable
+public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, CitySurvey city, FrameTasks tasks, Clock time) : IScopeStart, IDisposable
 {
     private const double SecondsBetweenLooks = 1, LeftAloneSeconds = 600;
 
@@ -65,7 +65,7 @@ public sealed class FactionFleets(ParkingLots lots, WorldVehicles vehicles, Seat
                 {
                     Paint = Fleet.All.First(kind => kind.Id == car.Model).Livery is null ? PaintOf((EFraction)fleet.Faction) : default,
                 })],
-            vehicles, seating, tasks, time))];
+            vehicles, garages, seating, tasks, time))];
         foreach (var spawner in Spawners)
             spawner.SpawnAll();
         tasks.Every(SecondsBetweenLooks, () =>

@@ -23,7 +23,7 @@ namespace Korvane.LocalWorld.Vehicles.Fleets;
 
 /// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
-    ParkingLots lots, WorldVehicles vehicles, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
+    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
     WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
@@ -51,7 +51,7 @@ public sealed class Rentals(
         foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
         {
             uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
-            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, seating, tasks, time);
+            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, garages, seating, tasks, time);
             _spawners[place].SpawnAll();
             if (plan.FindDoor(place) is { } door)
                 points.Add(PointStart + place.Id, "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, place));

@@ -109,7 +109,7 @@ public sealed class Garages(
             .. Build(owner, new()
             {
                 ModelId = model, Fuel = fuel, ColorId = Pack(Color.FromHex(VehicleModels.Get((int)model).Car?.Paint ?? "C8382E")),
-            }, () => lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value, owner))
+            }, () => lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value))
                 ?? roadside.FindKerb(garage.Position, model)),
         ];
     }
@@ -167,8 +167,12 @@ public sealed class Garages(
             .Where(static kept => kept is { ModelId: > 0, IsImpounded: false }).Select(static kept => (kept!.ModelId, kept.Place)))
         .Where(near => Vector3.Distance(near.Item2.Position, place) < metres);
 
-    /// <summary>Somebody else's vehicle stands on it, or will when people come near.</summary>
-    public bool IsTaken(PointData place, Holder but) => vehicles.All.Any(other => other.Holder != but && Vector3.Distance(other.Position, place.Position) < Length)
+    /// <summary>That place, or the nearest kerb where another vehicle stands on it, or will when people come near.</summary>
+    /// <param name="but">The one that wants to stand there.</param>
+    public PointData FindRoom(PointData place, uint model, Holder? but = null) =>
+        IsTaken(place, but) ? roadside.FindKerb(new(place.Position.X, place.Position.Z), model) : place;
+
+    private bool IsTaken(PointData place, Holder? but = null) => vehicles.All.Any(other => other.Holder != but && Vector3.Distance(other.Position, place.Position) < Length)
         || state.All(HolderKind.Vehicle).Any(other => other != but && state.Of(other).Find<OwnedVehicle>() is { ModelId: > 0, IsImpounded: false } kept
             && Vector3.Distance(kept.Place.Position, place.Position) < Length);
 

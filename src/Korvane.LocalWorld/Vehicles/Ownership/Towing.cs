@@ -27,8 +27,8 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
             return new("_carAtImpound");
 
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
-            purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)), garages.Bring(vehicle, () =>
-                garages.IsTaken(place.Point, but: vehicle) ? roadside.FindKerb(new(place.Point.Position.X, place.Point.Position.Z), garages.StateOf(vehicle).ModelId) : place.Point));
+            purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)),
+            garages.Bring(vehicle, () => garages.FindRoom(place.Point, garages.StateOf(vehicle).ModelId, but: vehicle)));
         if (refusal is null)
             ShowWay(player, vehicle, "_carBrought");
         return refusal;
