@@ -96,6 +96,21 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_answered_with_the_mouse_writes_on_where_they_were()
+    {
+        var letter = new TextInput();
+        _screens.Host.Scenes.Persistent.Add(new Canvas { letter });
+        letter.Focus();
+        _screens.Type("hel");
+        _popUps.ShowConfirm(Question, Hear);
+        Settle();
+        _screens.Click(_screens.Find("_popUpNo")!);
+        _screens.Type("lo");
+
+        Assert.Equal("hello", letter.Text);
+    }
+
+    [Fact]
     public void A_driver_who_is_writing_then_types_the_price_of_the_ride()
     {
         var (chat, price) = (new TextInput(), new TaxiPriceView());
