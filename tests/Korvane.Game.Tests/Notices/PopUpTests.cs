@@ -163,6 +163,23 @@ public sealed class PopUpTests : IDisposable
         Assert.Null(_screens.Find("_popUpYes"));
     }
 
+    [Theory]
+    [InlineData(false, "own, friend")]
+    [InlineData(true, "own", Label = "the friend has lost patience")]
+    public void A_friends_question_waits_for_what_the_player_is_about_to_confirm(bool isTakenBack, string expected)
+    {
+        _popUps.ShowConfirm(Question, _ => _popUps.ShowConfirm(Question, _ => _heard.Add("own")));
+        _popUps.ShowInTurn(() => _popUps.ShowConfirm(Question, _ => _heard.Add("friend")));
+        if (isTakenBack)
+            _popUps.Cancel();
+        Answer("_popUpYes", "");
+        Answer("_popUpYes", "own");
+        Settle();
+        if (_screens.Find("_popUpYes") is { } next)
+            _screens.Click(next);
+        Assert.Equal(expected, string.Join(", ", _heard));
+    }
+
     private void Answer(string button, string expected)
     {
         Settle();

@@ -10,12 +10,14 @@ namespace Korvane.Game.UI.PopUp;
 
 /// <summary>
 /// Asks the player one thing. A new question replaces the one on the screen, which then gets no answer; neither does one
-/// that comes while the layer of questions is closed.
+/// that comes while the layer of questions is closed. Only what the city asks waits for what the player is about to confirm.
 /// </summary>
 public sealed class PopUpService(
     IViewService views, ILocalizationController texts, ILoaderViewService loader, INicknamesService? nicknames = null)
 {
     private readonly PopUpViewProvider _screen = views.GetViewProvider<PopUpViewProvider>();
+    private PopUp? _fromCity; // the last one that came from there
+    private Action? _next; // waits for an answer; null for none
 
     /// <summary>False for whoever lies on the ground.</summary>
     public bool CanAsk => _screen.IsReady;
@@ -37,13 +39,31 @@ public sealed class PopUpService(
             onConfirm + ((isConfirmed, _) => WaitAfterYes(isConfirmed));
 
     /// <summary>Null when it can't be shown.</summary>
-    public PopUp? Show(EPopUpType type, NetworkPopUpData data) =>
-        CanAsk ? _screen.View!.Show(type, PrepareHeader(data), PrepareContent(data)) : null;
+    public PopUp? Show(EPopUpType type, NetworkPopUpData data)
+    {
+        var popUp = CanAsk ? _screen.View!.Show(type, PrepareHeader(data), PrepareContent(data)) : null;
+        popUp?.Closing += () =>
+        {
+            if (_screen.View?.Current == popUp) // else the answer has led to another question of the player's own
+                ShowNext();
+        };
+        return popUp;
+    }
 
-    /// <summary>Takes the question away without an answer.</summary>
+    /// <summary>For a question from the city, often another player's: a price that was just typed isn't lost by it.</summary>
+    public void ShowInTurn(Action show)
+    {
+        _next = show;
+        if (_screen.View?.Current is null || _screen.View.Current == _fromCity)
+            ShowNext();
+    }
+
+    /// <summary>Takes the city's question away without an answer.</summary>
     public void Cancel()
     {
-        _screen.View?.Destroy();
+        if (_next is null)
+            _screen.View?.Destroy();
+        _next = null;
         DisableLoader();
     }
 
@@ -63,6 +83,16 @@ public sealed class PopUpService(
     /// <summary>Here 0 means all; for notices it means none.</summary>
     public static int GetLocalizedParametersMask(NetworkPopUpData data) =>
         data.LocalizedContentParametersMask == 0 ? NetworkPopUpData.AllParametersMask : data.LocalizedContentParametersMask;
+
+    private void ShowNext()
+    {
+        if (_next is not { } show)
+            return; // it was taken back meanwhile
+
+        _next = null;
+        show();
+        _fromCity = _screen.View?.Current;
+    }
 
     private void WaitAfterYes(bool isConfirmed)
     {

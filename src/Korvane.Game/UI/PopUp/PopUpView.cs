@@ -8,6 +8,9 @@ public sealed class PopUpView : BaseView
 {
     private PopUp? _current;
 
+    /// <summary>Null while nothing is asked.</summary>
+    public PopUp? Current => _current is { IsDestroyed: false } ? _current : null;
+
     /// <summary>Null for a type without a window; the one on the screen then stays.</summary>
     public PopUp? Show(EPopUpType type, string header, string content)
     {

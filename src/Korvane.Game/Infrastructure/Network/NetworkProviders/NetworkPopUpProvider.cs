@@ -15,19 +15,19 @@ public sealed partial class NetworkPopUpProvider : NetworkComponent, INetworkPop
 
     [TargetRpc]
     private void TargetShowConfirmPopUp(NetworkPopUpData data, bool useLoader) =>
-        _service.ShowConfirm(data, CmdResponseConfirmed, useLoader);
+        _service.ShowInTurn(() => _service.ShowConfirm(data, CmdResponseConfirmed, useLoader));
 
     [TargetRpc]
     private void TargetShowSliderConfirmPopUp(NetworkPopUpData data, bool useLoader) =>
-        _service.ShowConfirmSlider(data, CmdResponseConfirmed, useLoader);
+        _service.ShowInTurn(() => _service.ShowConfirmSlider(data, CmdResponseConfirmed, useLoader));
 
     [TargetRpc]
     private void TargetShowPaymentConfirmPopUp(NetworkPopUpData data) =>
-        _service.ShowConfirmPayment(data, CmdResponseConfirmedPayment);
+        _service.ShowInTurn(() => _service.ShowConfirmPayment(data, CmdResponseConfirmedPayment));
 
     [TargetRpc]
     private void TargetShowNumberInputPopUp(NetworkPopUpData data) =>
-        _service.ShowNumberInput(data, CmdResponseNumberInput);
+        _service.ShowInTurn(() => _service.ShowNumberInput(data, CmdResponseNumberInput));
 
     [TargetRpc] private void TargetCancelRequest() => _service.Cancel();
     [TargetRpc] private void TargetHideLoader() => _service.DisableLoader();
