@@ -36,7 +36,11 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
         });
     }
 
-    public void CmdRequestGifts(NetworkGiftsProvider provider, ClientConnection sender) => Show(sender.Player());
+    public void CmdRequestGifts(NetworkGiftsProvider provider, ClientConnection sender)
+    {
+        sender.Player().Visit<Seen>().HasAsked = true;
+        Show(sender.Player());
+    }
 
     public void CmdUseGift(NetworkGiftsProvider provider, uint id, ClientConnection sender) => tasks.Detach(HandOverAsync(sender.Player(), id));
 
@@ -57,9 +61,13 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
     {
         Count(player);
         var (seen, newest) = (player.Visit<Seen>(), NewestOf(player));
-        if (newest > seen.Newest)
-            player.Notify(ENotificationType.Log, "_giftWaits");
-        seen.Newest = Math.Max(seen.Newest, newest);
+        if (newest <= seen.Newest)
+            return;
+
+        seen.Newest = newest;
+        player.Notify(ENotificationType.Log, "_giftWaits");
+        if (seen.HasAsked)
+            Show(player); // the list may still be open
     }
 
     private uint NewestOf(WorldPlayer player) => gifts.Of(player.Holder).Select(static gift => gift.Id).DefaultIfEmpty().Max();
@@ -78,5 +86,7 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
     {
         /// <summary>Id of the last gift that they know of.</summary>
         public uint Newest { get; set; }
+
+        public bool HasAsked { get; set; }
     }
 }

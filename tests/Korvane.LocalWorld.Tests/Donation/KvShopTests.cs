@@ -177,6 +177,7 @@ public sealed class KvShopTests : IDisposable
         _city.Say("own kettle"); // and with it a parking place
         _city.Run(0.3);
         _city.Say("gifts");
+        _city.RunUntil(() => shown.Length == 5); // whoever still looks at the list sees them come
         Assert.False(_city.Resolve<Garages>().HasPlace(Ada));
         _city.Say("premium 1"); // has room for one more
         Assert.True(_city.Resolve<Garages>().HasPlace(Ada));
