@@ -7,11 +7,12 @@ using Korvane.Game.UI;
 using Korvane.Game.UI.AdminPanel;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Game.Meta.AdminPanel;
 
 /// <summary>Opens the staff's panel by its key, with the tabs that the player's level allows. Nobody else notices the key.</summary>
-public sealed class AdminPanelPresenter(IViewService views, IInputService input, Own<INetworkAdminProvider> admin)
+public sealed class AdminPanelPresenter(IViewService views, IInputService input, InterfaceSystem screens, Own<INetworkAdminProvider> admin)
     : Presenter<AdminPanelView>(views.GetViewProvider<AdminPanelViewProvider>()), IGameScopeInitializable
 {
     private IDevInputMap? _keys; // null until the game's configuration has arrived
@@ -47,6 +48,9 @@ public sealed class AdminPanelPresenter(IViewService views, IInputService input,
 
     private void OpenOrClose()
     {
+        if (screens.Focus is TextInput { TypesEachKey: true })
+            return; // Russian has a letter on that key
+
         if (Screen.IsReady)
             Screen.Hide();
         else if (admin.Value is { IsAdmin: true })

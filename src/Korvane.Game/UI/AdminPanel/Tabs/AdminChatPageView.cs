@@ -7,7 +7,7 @@ namespace Korvane.Game.UI.AdminPanel.Tabs;
 /// <summary>What the staff tell each other.</summary>
 public sealed class AdminChatPageView : AdminTabPageView
 {
-    private readonly TextInput _input = new("_adminChatHint") { UntypedKey = PanelKey, Limit = PlayerTextUtils.StaffMessageMaxLength };
+    private readonly TextInput _input = new("_adminChatHint") { UntypedKey = PanelKey, IsProse = true, Limit = PlayerTextUtils.StaffMessageMaxLength };
     private readonly Column _messages = new(gap: 6);
     private readonly ScrollView _scroll;
 

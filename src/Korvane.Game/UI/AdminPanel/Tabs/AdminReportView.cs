@@ -31,7 +31,7 @@ public sealed class AdminReportView : Column
     /// <param name="untypedKey">Closes the panel.</param>
     public AdminReportView(string untypedKey) : base(gap: 10)
     {
-        _message = new TextInput("_adminReportAnswer") { UntypedKey = untypedKey, Limit = PlayerTextUtils.ReportMaxLength };
+        _message = new TextInput("_adminReportAnswer") { UntypedKey = untypedKey, IsProse = true, Limit = PlayerTextUtils.ReportMaxLength };
         _message.Changed += CountLetters;
         CountLetters("");
         _message.Submitted += text =>
