@@ -8,6 +8,8 @@ using Quillon;
 using Quillon.Network;
 using Quillon.Storage;
 
+#pragma warning disable RS0030 // Until its constructor ends there is no frame that could stand still.
+
 namespace Korvane.LocalWorld;
 
 /// <summary>

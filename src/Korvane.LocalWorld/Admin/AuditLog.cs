@@ -90,6 +90,7 @@ public sealed class AuditLog(
         host.Tasks.KeepStepWith(_writing);
     }
 
+#pragma warning disable RS0030 // whoever ends the world waits for the disk
     public void Dispose()
     {
         _writing.Wait();
@@ -111,6 +112,7 @@ public sealed class AuditLog(
             host.Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
         }
     });
+#pragma warning restore RS0030
 
     private sealed class Suspicions
     {

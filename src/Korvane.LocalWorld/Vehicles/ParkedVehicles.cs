@@ -21,7 +21,8 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
     private readonly Dictionary<ParkingSpot, WorldVehicle> _parked = [];
     private readonly List<ParkingSpot> _near = [];
     private readonly List<Vector2> _let = [];
-    private Task<ParkingPlan>? _plan; // null until the city is surveyed
+    private ParkingPlan? _plan; // null until the city is surveyed
+    private bool _isPlanning;
     private float _toLook;
 
     /// <summary>By whoever lets the place: no stranger parks there.</summary>
@@ -29,14 +30,23 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
 
     public void Update(float delta)
     {
-        if (!options.IsInhabited || city.Streets is not { } streets || !(_plan ??= PlanAsync(streets)).IsCompleted)
+        if (!options.IsInhabited || city.Streets is not { } streets)
+            return;
+
+        if (!_isPlanning)
+        {
+            _isPlanning = true;
+            tasks.Detach(PlanAsync(streets));
+        }
+
+        if (_plan is null)
             return;
 
         var looks = (_toLook -= delta) <= 0;
         foreach (var onlooker in onlookers.All)
         {
             if (looks || onlooker.HasArrived)
-                Fill(onlooker.Place, _plan.Result, streets.Plan.Terrain);
+                Fill(onlooker.Place, _plan, streets.Plan.Terrain);
         }
 
         if (!looks)
@@ -46,7 +56,7 @@ public sealed class ParkedVehicles(Onlookers onlookers, WorldVehicles vehicles, 
         Forget();
     }
 
-    private async Task<ParkingPlan> PlanAsync(SurveyedStreets streets) => await tasks.Run(() => new ParkingPlan(streets.Plan, streets.Lanes));
+    private async Task PlanAsync(SurveyedStreets streets) => _plan = await tasks.Run(() => new ParkingPlan(streets.Plan, streets.Lanes));
 
     private void Fill(Vector2 place, ParkingPlan plan, Terrain terrain)
     {

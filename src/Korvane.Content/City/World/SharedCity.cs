@@ -51,7 +51,7 @@ public static class SharedCity
 
     internal static void Pack(Stock stock)
     {
-        PrepareAsync();
+        PrepareAsync().Wait(); // side by side
         var plan = GetPlanAsync().Result;
         CityPlan.From(stock, () => plan);
         stock.Get(WaysAddress, static () => GetWaysAsync().Result, PartsOf(plan));

@@ -51,7 +51,7 @@ internal sealed class SoundsScreen : Canvas
     {
         Stop();
         foreach (var bank in _banks.Values)
-            bank.ContinueWith(static loaded => loaded.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+            bank.ContinueWith(static loaded => loaded.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion).Forget();
     }
 
     private async Task ListAsync(SoundFamily family)

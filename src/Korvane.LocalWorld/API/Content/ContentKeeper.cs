@@ -107,7 +107,9 @@ internal sealed class ContentKeeper(Host host, WorldFaults faults) : IWebRoutes,
         var (stock, address) = (Bundles, Stock.OnOrder(label, name));
         if (!_orders.TryGetValue(address, out var order))
             _orders[address] = order = host.Tasks.Run(() => stock.Order(address));
+#pragma warning disable RS0030 // the client's patience is measured in seconds on the wall
         if (await Task.WhenAny(order, Task.Delay(LongestSilence)) != order)
+#pragma warning restore RS0030
             return Results.StatusCode(StatusCodes.Status202Accepted);
 
         _orders.Remove(address);

@@ -1,5 +1,7 @@
 using Microsoft.AspNetCore.Http;
 
+#pragma warning disable RS0030 // A slow line is slow by the clock on the wall.
+
 namespace Korvane.LocalWorld.API.Content;
 
 /// <summary>A bad line: it lets bytes through slowly, or breaks off when some have passed.</summary>

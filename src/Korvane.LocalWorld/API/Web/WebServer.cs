@@ -4,6 +4,8 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
+#pragma warning disable RS0030 // The network has threads and a time of its own.
+
 namespace Korvane.LocalWorld.API.Web;
 
 /// <summary>The back end and the content host.</summary>

@@ -90,7 +90,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     private async Task StandAsync()
     {
         await city.GetWaysAsync();
-        var walls = await tasks.Run(static () => SharedCity.GetWallsAsync().Result);
+        var walls = await tasks.InStep(SharedCity.GetWallsAsync());
         var owners = state.World.Get<WallOwners>().Gangs;
         for (var i = 0; i < walls.Count; i++)
         {

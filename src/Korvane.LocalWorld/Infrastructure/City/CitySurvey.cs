@@ -4,6 +4,8 @@ using Quillon;
 using Quillon.Physics.Navigation;
 using Quillon.Scopes;
 
+#pragma warning disable RS0030 // Whoever has to wait for the city does it here, where it can't be for ever.
+
 namespace Korvane.LocalWorld.Infrastructure.City;
 
 /// <summary>The plan of the city and its ways, made on other threads while the first players still log in.</summary>

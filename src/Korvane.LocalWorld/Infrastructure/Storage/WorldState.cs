@@ -3,6 +3,8 @@ using Quillon;
 using Quillon.Scopes;
 using Quillon.Storage;
 
+#pragma warning disable RS0030 // The disk is busy on other threads, and whoever ends the world waits for it.
+
 namespace Korvane.LocalWorld.Infrastructure.Storage;
 
 /// <summary>
@@ -52,7 +54,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
         _content.Number++;
         if (IsLost)
-            _ = KeepAsync(Holder.City);
+            Keep(Holder.City);
     }
 
     /// <summary>Before everything is saved, also at the end: for what changes too often to be written down each time.</summary>
@@ -85,11 +87,18 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     public IEnumerable<Holder> All(HolderKind kind) => _content.Holders.Keys.Where(holder => holder.Kind == kind).ToArray();
 
+    /// <summary>For what nobody waits for: it is written with all else that changes in this frame.</summary>
+    public void Keep(params IEnumerable<Holder> changed)
+    {
+        Change(changed);
+        _promise ??= new();
+    }
+
     /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
     public Task<bool> KeepAsync(params IEnumerable<Holder> changed)
     {
-        Change(changed);
-        return (_promise ??= new()).Kept.Task;
+        Keep(changed);
+        return _promise!.Kept.Task;
     }
 
     /// <param name="takeBack">Run when the disk refuses it, before anybody hears of that, and after all that was changed later.</param>
@@ -105,7 +114,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     {
         Removing?.Invoke(holder);
         _content.Holders.Remove(holder);
-        _ = KeepAsync(holder);
+        Keep(holder);
     }
 
     /// <summary>As if it had never been there, so nobody hears of it: what a refused deal had begun with.</summary>
@@ -121,7 +130,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     public void Update(float delta)
     {
         if (_copy?.GoOn() == true)
-            Write(_copy);
+            _host.Tasks.Detach(Write(_copy));
         if (_promise is not null && !_isAppending)
             Append(_promise);
     }
@@ -153,7 +162,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
             return TryAppend(number, line);
         });
         _writing = append; // only what the disk does: whoever ends the world waits for it
-        _ = AnswerAsync(append, changed, promise);
+        _host.Tasks.Detach(AnswerAsync(append, changed, promise));
     }
 
     /// <summary>Everything as it is now. The world stands still while it is turned into text.</summary>
@@ -214,7 +223,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     private async Task AnswerAsync(Task<bool> append, HashSet<Holder> changed, Promise promise)
     {
-        var isWritten = await _host.Tasks.Run(() => append.Result);
+        var isWritten = await _host.Tasks.InStep(append);
         _isAppending = false;
         if (isWritten)
         {
@@ -252,7 +261,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
             _saved = number;
         }
 
-        _ = _host.Call(() => Saved?.Invoke(isWritten));
+        _host.Tasks.Detach(_host.Call(() => Saved?.Invoke(isWritten)));
     });
 
     private sealed class LostSave;

@@ -87,17 +87,18 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
     /// <returns>Null when the driver doesn't want to go there, or the guest has got out.</returns>
     private async Task<ulong?> AskPriceAsync(WorldPlayer driver, WorldPlayer guest, WorldVehicle car, Fare fare, Kerb goal)
     {
+        long? price;
         do
         {
             fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
             driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
             await tasks.Until(() => fare.Price.Task.IsCompleted || !guests.SitsIn(guest, car), token: fare.Token);
-            if (!fare.Price.Task.IsCompleted || fare.Price.Task.Result is not >= 0)
+            if (!fare.Price.Task.IsCompleted || (price = await fare.Price.Task) is not >= 0)
                 return null;
         }
         while (guests.SitsIn(guest, car) && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
 
-        return (ulong)fare.Price.Task.Result!;
+        return (ulong)price;
     }
 
     /// <summary>Whoever gets out on the way pays for the way so far.</summary>

@@ -91,7 +91,7 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
             fare.Price = new(TaskCreationOptions.RunContinuationsAsynchronously);
             driver.Get<NetworkTaxiJobProvider>().Server.TargetSetPrice(goal.Road);
             await tasks.Until(() => fare.Price.Task.IsCompleted, token: fare.Token);
-            if (fare.Price.Task.Result is not { } price)
+            if (await fare.Price.Task is not { } price)
                 break;
             if (TaxiFares.IsAccepted(price, fair))
                 return (ulong)price;
