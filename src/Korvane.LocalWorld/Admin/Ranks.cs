@@ -44,7 +44,7 @@ public sealed class Ranks(WorldState state, WorldPlayers players, Permissions pe
     {
         var rank = player.State.Get<Rank>();
         player.AdminLevel = rank.Granted = rank.Last = level;
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
         if (player.Object is null)
             return;
 

@@ -128,7 +128,7 @@ public sealed class ReportDesk(WorldState state, WorldPlayers players, Subjects 
         return true;
     }
 
-    private void Keep() => _ = state.KeepAsync(Holder.City);
+    private void Keep() => state.Keep(Holder.City);
 
     private AdminReportDto ToDto(Report report, WorldPlayer admin) => new(
         report.Id, report.CharacterId, subjects.NameOf(report.CharacterId), 0, report.AdminId, report.AdminName, report.Status, report.Message, Write(report.At),

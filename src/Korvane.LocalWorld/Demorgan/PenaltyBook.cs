@@ -194,7 +194,7 @@ public sealed class PenaltyBook
 
     private Penalties Of(uint characterId) => _state.OfCharacter(characterId).Get<Penalties>();
 
-    private void Keep(uint characterId) => _ = _state.KeepAsync(Holder.Character(characterId));
+    private void Keep(uint characterId) => _state.Keep(Holder.Character(characterId));
 
     private sealed class Penalties
     {

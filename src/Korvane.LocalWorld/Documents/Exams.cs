@@ -109,7 +109,7 @@ public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships
         player.Get<IPlayer>().Info.PassedWrittenExams.AddPassedExam(exam);
         if (exam == ELicenseExamType.Drive && isFirst)
             licences.Give(player, ELicense.DriverB);
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
         chronicle.Tell(new(player.Holder, Verb.Passed, $"exam {exam}"));
     }
 

@@ -47,7 +47,7 @@ public sealed class Licences(WorldPlayers players, WorldState state) : IScopeSta
             return false;
 
         Set(player, licence, isGiven);
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
         return true;
     }
 

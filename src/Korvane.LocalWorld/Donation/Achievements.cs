@@ -39,7 +39,7 @@ public sealed class Achievements(WorldPlayers players, WorldState state, Chronic
 
         var deeds = state.Of(fact.Who).Get<Deeds>();
         deeds.Counts[metric] = deeds.Counts.GetValueOrDefault(metric) + count;
-        _ = state.KeepAsync(fact.Who);
+        state.Keep(fact.Who);
         if (players.FindCharacter(fact.Who.Id) is not { Object: not null } player)
             return;
 

@@ -39,7 +39,7 @@ public sealed class Cases(
     public void GiveOpenings(WorldPlayer player, uint caseId, uint count)
     {
         player.State.Get<CaseRecord>().Stock[caseId] = count;
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
     }
 
     public async Task<CaseOpenResultData> OpenAsync(WorldPlayer player, uint caseId, bool usesStock, uint count, uint requestId)

@@ -38,7 +38,7 @@ public sealed class PremiumKeeper(
             (record.Since, record.Until) = (time.Now - call.Whole(0) * Day, time.Now + DaysGiven * Day);
             record.ToldHours = int.MaxValue;
             record.Claimed.Clear();
-            _ = state.KeepAsync(call.Player.Holder);
+            state.Keep(call.Player.Holder);
             Record(call.Player, "given", (uint)DaysGiven, record);
             Send(call.Player);
         });

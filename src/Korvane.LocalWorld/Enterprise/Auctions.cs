@@ -162,7 +162,7 @@ public sealed class Auctions(
     {
         var lot = LotOf(business);
         (lot.Number, lot.StartsAt, lot.EndsAt) = (++state.World.Get<AuctionNumbers>().LastLot, start, start + LotSeconds);
-        _ = state.KeepAsync(Holder.Business(business.Id));
+        state.Keep(Holder.Business(business.Id));
     }
 
     private void ConsiderAsClara(Business business, AuctionLot lot)
@@ -174,7 +174,7 @@ public sealed class Auctions(
         var best = BestOf(lot);
         lot.Bids.RemoveAll(static bid => bid.Who == ClaraId);
         lot.Bids.Add(new(ClaraId, next, time.Now));
-        _ = state.KeepAsync(Holder.Business(business.Id));
+        state.Keep(Holder.Business(business.Id));
         if (best is not null)
             tidings.Tell(Holder.Character(best.Who), ENotificationType.Warning, "_auctionOutbid", MoneyFormatter.Format(next));
         Changed?.Invoke();

@@ -125,7 +125,7 @@ public sealed class Leases(
         if (kept.SupplyOrdered > 0 && time.Now >= kept.DeliveryAt)
         {
             (kept.SupplyCurrent, kept.SupplyOrdered) = (kept.SupplyCurrent + kept.SupplyOrdered, 0);
-            _ = state.KeepAsync(holder);
+            state.Keep(holder);
             players.FindCharacter(owner.Id)?.Notify(ENotificationType.Success, "_businessDelivered");
             Tell(holder);
         }

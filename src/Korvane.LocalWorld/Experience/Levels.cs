@@ -46,7 +46,7 @@ public sealed class Levels(WorldPlayers players, ICharacterBook characters, Worl
             progress.Fifths += FifthsFor(level - 1);
         progress.Fifths = Math.Max(progress.Fifths, 0);
         character.Lvl = level;
-        _ = state.KeepAsync(who);
+        state.Keep(who);
 
         if (players.FindCharacter(who.Id) is not { Object: not null } player)
             return;

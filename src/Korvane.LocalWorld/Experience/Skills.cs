@@ -41,7 +41,7 @@ public sealed class Skills(WorldPlayers players, WorldState state, Chronicle chr
     public void SetLevel(Holder who, ESkillType type, int level)
     {
         LearntBy(who, type).Level = Math.Clamp(level, PlayerSkill.MinLevel, Known.First(known => known.SkillType == type).LevelUpThresholds.Count + 1);
-        _ = state.KeepAsync(who);
+        state.Keep(who);
     }
 
     public void SetProgress(Holder who, ESkillType type, long progress)
@@ -49,7 +49,7 @@ public sealed class Skills(WorldPlayers players, WorldState state, Chronicle chr
         var (skill, learnt) = (Of(who, type), LearntBy(who, type));
         skill.SetProgress(progress);
         (learnt.Level, learnt.Progress) = (skill.Level, skill.Progress);
-        _ = state.KeepAsync(who);
+        state.Keep(who);
     }
 
     private void Add(Fact fact, long amount)

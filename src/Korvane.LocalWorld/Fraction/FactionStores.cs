@@ -42,7 +42,7 @@ public sealed class FactionStores(Stores stores, WorldState state, Memberships m
 
         var holder = HolderOf(memberships.Of(player.CharacterId)!.Config.Code);
         state.Of(holder).Get<Access>().IsOpen = isOpen;
-        _ = state.KeepAsync(holder);
+        state.Keep(holder);
         return StateFor(player);
     }
 

@@ -106,7 +106,7 @@ public sealed class Memberships(WorldPlayers players, Tidings tidings, WorldStat
 
     private void Report(uint characterId)
     {
-        _ = state.KeepAsync(Holder.Character(characterId));
+        state.Keep(Holder.Character(characterId));
         if (players.FindCharacter(characterId) is not { Object: not null } player)
             return;
 

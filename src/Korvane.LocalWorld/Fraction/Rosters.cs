@@ -122,7 +122,7 @@ public sealed class Rosters(WorldState state, WorldPlayers players, Memberships 
     /// <summary>Null also for whoever asks without a faction.</summary>
     private Resident? FindResident(EFraction code, uint member) => code == EFraction.None || member < FirstResident ? null : Of(code).Find(resident => resident.Id == member);
 
-    private void Keep(EFraction code) => _ = state.KeepAsync(Holder.Faction((uint)code));
+    private void Keep(EFraction code) => state.Keep(Holder.Faction((uint)code));
 
     private static uint NumberOf(EFraction code, int index) => FirstResident + (uint)code * 1000 + (uint)index;
 

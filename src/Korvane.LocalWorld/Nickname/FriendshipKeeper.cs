@@ -93,7 +93,7 @@ public sealed class FriendshipKeeper(
         {
             player.State.Get<Acquaintances>().Characters.Add(friend.CharacterId);
             friend.State.Get<Acquaintances>().Characters.Add(player.CharacterId);
-            _ = state.KeepAsync(player.Holder, friend.Holder);
+            state.Keep(player.Holder, friend.Holder);
             Introduce(friend, player);
         }
 

@@ -14,7 +14,7 @@ public sealed class Registry(ICharacterBook characters, WorldState state)
     public void Rename(WorldPlayer player, string firstName, string lastName)
     {
         Write(player, firstName, lastName);
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
     }
 
     /// <summary>For deals.</summary>

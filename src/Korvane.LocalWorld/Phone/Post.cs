@@ -140,6 +140,6 @@ public sealed class Post(
         messages.Add(message);
         if (messages.Count > MostMessages)
             messages.RemoveRange(0, messages.Count - MostMessages);
-        _ = state.KeepAsync(owner);
+        state.Keep(owner);
     }
 }

@@ -227,7 +227,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
                 Id = node.Key, Status = node.State, Value = node.StartValue < 0 ? null : node.StartValue,
             }),
         ];
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
     }
 
     /// <summary>A present, not a wage: or accounts that live nothing but their first day would make somebody rich.</summary>

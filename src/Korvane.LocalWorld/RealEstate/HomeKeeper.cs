@@ -192,7 +192,7 @@ public sealed class HomeKeeper(
             return;
 
         change(homes.StateOf(home));
-        _ = state.KeepAsync(Holder.House(home.Id));
+        state.Keep(Holder.House(home.Id));
     }
 
     private RealEstateOwnerPreparedData DescribeToOwner(Home home)

@@ -96,7 +96,7 @@ public sealed class Homes(
 
             var kept = StateOf(home);
             kept.Balance -= home.Class.HourlyTax;
-            _ = state.KeepAsync(Holder.House(home.Id));
+            state.Keep(Holder.House(home.Id));
             if (kept.Balance < 0)
                 tidings.Tell(owner, ENotificationType.Warning, "_homeDebtNotice", MoneyFormatter.Format(-kept.Balance));
         }

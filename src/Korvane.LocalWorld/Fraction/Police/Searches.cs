@@ -48,7 +48,7 @@ public sealed class Searches(Stores stores, Wanted wanted, WorldState state, Chr
                     bag.RemoveIllegalInEquip(includeWeaponCategory: true);
                 return EInventoryChangeResult.Success;
             });
-            _ = state.KeepAsync(player.Holder);
+            state.Keep(player.Holder);
         }
         else
             citizen.Visit<Pocket>().Found = default(IllegalData);

@@ -104,7 +104,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
             time.Restart(Fading, player);
 
         (stars.Level, stars.ByRank) = (level, level == 0 ? 0 : Math.Max(stars.ByRank, byRank));
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
     }
 
     public void CmdWantedListRequest(NetworkWantedProvider provider, ClientConnection sender)

@@ -80,7 +80,7 @@ public sealed class Tidings(WorldPlayers players, WorldState state, Clock time) 
         missed.Add(notice);
         if (missed.Count > Most)
             missed.RemoveAt(0);
-        _ = state.KeepAsync(character);
+        state.Keep(character);
     }
 
     private readonly record struct Told(WorldPlayer Player, double At, Action<bool> Answer);

@@ -62,7 +62,7 @@ public sealed class WorldPlayers(WorldState state)
         _players.Remove(player);
         Tell(Leaving, player);
         player.Object = null;
-        _ = state.KeepAsync(player.Holder);
+        state.Keep(player.Holder);
     }
 
     /// <summary>Features ask in each tick, so this makes no garbage.</summary>

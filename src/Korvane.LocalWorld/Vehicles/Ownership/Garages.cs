@@ -153,7 +153,7 @@ public sealed class Garages(
         if (FindStanding(vehicle) is { } standing)
             vehicles.Remove(standing);
         StateOf(vehicle).IsImpounded = true;
-        _ = state.KeepAsync(vehicle);
+        state.Keep(vehicle);
         tidings.Tell(titles.OwnerOf(vehicle), ENotificationType.Warning, "_carTowed");
     }
 
