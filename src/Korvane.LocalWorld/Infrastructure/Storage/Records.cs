@@ -1,5 +1,7 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using Quillon.Storage;
 
 namespace Korvane.LocalWorld.Infrastructure.Storage;
@@ -37,8 +39,35 @@ public sealed class Records
     /// <summary>Takes the place of the one before.</summary>
     public T Set<T>(T record) where T : class
     {
+        if (Form<T>.Lost is { } lost)
+            throw new InvalidOperationException($"{lost} is saved and never read, so it would be empty after a restart: make it {{ get; init; }}");
+
         _records[typeof(T).Name] = record;
         return record;
+    }
+
+    /// <summary>Where it has a field and no way to set it. What is worked out from other members has no field.</summary>
+    private static bool IsNeverRead(JsonPropertyInfo member) => member is { Get: not null, Set: null, AssociatedParameter: null } && member.AttributeProvider switch
+    {
+        PropertyInfo property => property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic) is not null,
+        var field => field is FieldInfo,
+    };
+
+    private static IEnumerable<string> FindNeverRead(Type type, HashSet<Type> seen)
+    {
+        if (!seen.Add(type))
+            return [];
+
+        var form = Json.Options.GetTypeInfo(type);
+        return form.Properties.Where(IsNeverRead).Select(member => $"{type.Name}.{member.Name}")
+            .Concat(form.Properties.Select(static member => member.PropertyType).Append(form.ElementType).OfType<Type>().SelectMany(part => FindNeverRead(part, seen)));
+    }
+
+    /// <summary>Looked at once for each class.</summary>
+    private static class Form<T>
+    {
+        /// <summary>Null where all that is saved comes back.</summary>
+        public static readonly string? Lost = FindNeverRead(typeof(T), []).FirstOrDefault();
     }
 
     private sealed class Converter : JsonConverter<Records>
