@@ -22,7 +22,7 @@ internal static class BikeFitter
     public static void Fit(GameObject root, Vehicle vehicle)
     {
         var model = vehicle.Model;
-        var frameMass = model.Handling.Mass - 2 * (WheelMass + ArmMass);
+        var frameMass = model.Mass - 2 * (WheelMass + ArmMass);
         var (front, rear) = (vehicle.Wheels[0], vehicle.Wheels[1]);
         var fork = AddArm(root, front.LocalPosition with { Z = vehicle.Steering!.LocalPosition.Z }, frameMass);
         var swingArm = AddArm(root, rear.LocalPosition, frameMass);
@@ -38,11 +38,11 @@ internal static class BikeFitter
                 RearSuspention = swingArm,
                 FrontWheelJoint = AddHub(front.Object, fork),
                 RearWheelJoint = AddHub(rear.Object, swingArm),
-                CenterOfMassOffset = model.Handling.CenterOfMass,
+                CenterOfMassOffset = model.Bike!.CenterOfMass,
             },
             Mass = frameMass,
             Tuning = MotoHandlings.TuningOf(model),
-            Crash = new() { ImpactThreshold = CrashSpeed * model.Handling.Mass },
+            Crash = new() { ImpactThreshold = CrashSpeed * model.Mass },
             Grounds = Ground.Grips,
         });
     }

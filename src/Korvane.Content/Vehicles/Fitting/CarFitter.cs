@@ -29,7 +29,7 @@ internal static class CarFitter
         root.Add(new CarBody
         {
             Collider = root.Add(VehicleCollider.Of(vehicle)),
-            Handling = vehicle.Model.Handling,
+            Handling = vehicle.Model.Handling!,
             Grounds = Ground.Grips,
             Traces = CarTraceLooks.Config,
         });

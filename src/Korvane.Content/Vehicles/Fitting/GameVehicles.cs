@@ -69,7 +69,7 @@ public static class GameVehicles
         return new()
         {
             Type = isBike ? EVehicleType.Moto : EVehicleType.Car,
-            License = isBike ? ELicense.DriverA : model.Handling.Mass > HugeMass ? ELicense.DriverD : ELicense.DriverB,
+            License = isBike ? ELicense.DriverA : model.Mass > HugeMass ? ELicense.DriverD : ELicense.DriverB,
             Ref = new(car.Id),
             Name = $"_vehicle{model.Id}",
             IconConfigRef = Reference(car, "Icon"),
@@ -79,15 +79,15 @@ public static class GameVehicles
             LocalBounds = new(bounds.Center, default, bounds.Size),
             ControlConfig = isBike
                 ? new MotoControlConfig { Data = MotoHandlings.DataOf(car, fuel), IsOnJoints = car.IsOnJoints }
-                : new ControlConfig { Data = ControlDataUtils.GetCarControlData(model.Handling, fuel) },
+                : new ControlConfig { Data = ControlDataUtils.GetCarControlData(model.Handling!, fuel) },
             SoundConfig = new()
             {
                 Engine = $"event:/Car/Engine/{model.Engine}", EnginePitch = model.EnginePitch, EngineStart = $"event:/Car/Start/{model.Engine}",
                 Emergency = car.Siren,
-                SharedSounds = new() { MaxCrashVolume = 0.9f, CrashImpulseVolumeMultiplier = 0.12f / model.Handling.Mass }, // 1 at 30 km/h
-                Horn = model.Handling.Mass > HugeMass ? "event:/Car/TruckHorn" : "event:/Car/Horn",
+                SharedSounds = new() { MaxCrashVolume = 0.9f, CrashImpulseVolumeMultiplier = 0.12f / model.Mass }, // 1 at 30 km/h
+                Horn = model.Mass > HugeMass ? "event:/Car/TruckHorn" : "event:/Car/Horn",
             },
-            CameraConfig = new(model.Handling.Mass switch
+            CameraConfig = new(model.Mass switch
             {
                 > HugeMass => VehicleCameraConfig.DefaultHugeOrbit with { Height = OverBox, Radius = BehindBox },
                 > LightMass => VehicleCameraConfig.DefaultMediumOrbit,

@@ -17,7 +17,7 @@ internal static class MotoHandlings
             EngineData = data.EngineData with
             {
                 MaxSpeed = model.TopSpeed * 1.01f, // the last km/h take for ever
-                AcccelerationForce = PullOf(model) * model.Handling.Mass,
+                AcccelerationForce = PullOf(model) * model.Mass,
                 Deceleration = 1.2f,
             },
             WheelFrictionData = new(0.2f, 0.25f, 0.9f),
