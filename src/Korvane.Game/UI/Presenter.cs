@@ -46,7 +46,7 @@ public abstract class Presenter<TView>(BaseViewProvider<TView> screen) : IScopeS
             return; // somebody else who heard of it has closed it already
 
         _attached = screen.View!;
-        _check = ListenerCheck.Begin(_attached);
+        _check = ListenerCheck.Begin(this, _attached);
         Attach(_attached);
         _check?.Attached();
     }
@@ -58,6 +58,6 @@ public abstract class Presenter<TView>(BaseViewProvider<TView> screen) : IScopeS
 
         Detach(view);
         _attached = null;
-        _check?.Detached(this);
+        _check?.Detached();
     }
 }
