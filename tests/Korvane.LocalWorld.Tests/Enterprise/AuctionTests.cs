@@ -1,8 +1,11 @@
+using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
+using Korvane.LocalWorld.Enterprise;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 
 namespace Korvane.LocalWorld.Tests.Enterprise;
@@ -96,6 +99,31 @@ public sealed class AuctionTests : IDisposable
         }
 
         Assert.Equal(lot.StartPrice * (8 * 0.02 + 4 * 0.0025) * 2, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)), lot.StartPrice * 0.001);
+    }
+
+    [Fact]
+    public void Whoever_stays_away_for_a_week_loses_their_business()
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        Bid(_ben, lot, lot.StartPrice, expected: 0);
+        _city.Say("auction end");
+        _city.RunUntil(() => _ben.OwnedBusiness.Id == lot.BusinessId);
+        _bensClient.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(2) is null, 60);
+        Assert.Equal(Holder.Character(2), OwnerAfter(days: 6));
+        Assert.Equal(Holder.City, OwnerAfter(days: 1));
+
+        Holder OwnerAfter(int days)
+        {
+            for (var hour = 0; hour < days * 24; hour++)
+            {
+                _city.Say($"businessstock {lot.BusinessId}"); // or it would go for its empty shelves
+                using (_city.World.Host.Enter())
+                    _city.Resolve<WorldTime>().Update(3600);
+            }
+
+            return _city.Resolve<Leases>().OwnerOf(BusinessTable.Find(lot.BusinessId)!);
+        }
     }
 
     private void Run(AuctionLotPrepareData lot)

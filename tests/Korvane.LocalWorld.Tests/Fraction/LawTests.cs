@@ -137,6 +137,24 @@ public sealed class LawTests : IDisposable
     }
 
     [Fact]
+    public void The_city_charges_whoever_shoots_but_officers_only_after_their_shift()
+    {
+        using var entered = _city.World.Host.Enter();
+        var (officer, citizen) = Two;
+        Shoot();
+        Assert.Equal((0u, true), (Wanted.LevelOf(officer), Wanted.LevelOf(citizen) > 0));
+        _city.Say("shift");
+        Shoot();
+        Assert.Equal(Wanted.LevelOf(citizen), Wanted.LevelOf(officer)); // two shots within two minutes are one charge
+
+        void Shoot()
+        {
+            foreach (var who in (WorldPlayer[])[officer, citizen])
+                _city.Resolve<Wanted>().Catch(who, LawBook.Shooting);
+        }
+    }
+
+    [Fact]
     public void A_new_star_stays_for_its_whole_time()
     {
         using var entered = _city.World.Host.Enter();

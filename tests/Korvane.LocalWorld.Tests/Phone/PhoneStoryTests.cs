@@ -137,7 +137,7 @@ public sealed class PhoneStoryTests : IDisposable
     }
 
     [Fact]
-    public void The_people_of_the_city_answer_and_an_empty_phone_sends_nothing()
+    public void The_people_of_the_city_answer_and_an_empty_phone_reaches_nobody()
     {
         var ada = new Line(_city.Enter(1));
         _city.RunUntil(() => ada.Phone.Number > 0 && ada.Messages.Count == 1);
@@ -160,6 +160,11 @@ public sealed class PhoneStoryTests : IDisposable
         ada.Phone.RequestPhoneData();
         _city.Run(0.5);
         Assert.Equal(10, ada.Messages.Count(message => message.Sender == ada.Phone.Number)); // a dollar each
+
+        var room = ada.Room;
+        ada.Phone.RequestPhoneCall(555101);
+        _city.Run(5); // longer than they take to answer
+        Assert.Equal(room, ada.Room);
     }
 
     [Fact]
