@@ -21,8 +21,12 @@ internal sealed class Unattended(Display display, ProgramOptions options, OwnWor
         if (options is { SkipsMenu: true, Time: { } time })
             Play(FormattableString.Invariant($"say time {time},wait 1"));
         display.Skip(1.5); // screens come to rest
-        if (options.Script is { } script)
-            Play(script);
+        if (options.Script is { } script && !new Rehearsal(display, world).TryPlay(script, Console.Error))
+        {
+            Environment.ExitCode = 1;
+            return;
+        }
+
         if (options.TourFolder is { } pictures)
             new Tour(display, options.Frames).Take(pictures, options.TourStops);
         if (options.SheetFolder is { } sheets)

@@ -17,6 +17,7 @@ public sealed class ProgramOptionsTests
     [InlineData("--size can't be axb", "--size", "axb")]
     [InlineData("--hurry goes only", "--hurry", "--services", "http://127.0.0.1:4100/api/")]
     [InlineData("A script needs somebody in the city: add --enter", "--play", "w 2,e,shot me.png")]
+    [InlineData("'shoot run.png' can't be played: there are only hold, ", "--enter", "--play", "w+leftShift 2,shoot run.png")]
     [InlineData("No preset is called best", "--quality", "best")]
     [InlineData("ftp://a.example is no world's address", "--services", "ftp://a.example")]
     [InlineData("no world's address", "--services", "")]

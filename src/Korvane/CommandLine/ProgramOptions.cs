@@ -192,7 +192,7 @@ public sealed record ProgramOptions
             : throw new ArgumentException($"--at takes two numbers or five, not {value}")),
         new("--time", "FRACTION", "of the day: 0.5 is noon", (options, value) => options with { Time = Number(value) }),
         new("--speed", "METRES", "flies on, so many each second", (options, value) => options with { Speed = Number(value) }),
-        new("--play", "SCRIPT", "plays by itself, such as \"w 2,shot run.png\"; all words stand in Rehearsal", (options, value) => options with { Script = value }),
+        new("--play", "SCRIPT", "plays by itself, such as \"w 2,shot run.png\"; all words stand in Rehearsal", (options, value) => options with { Script = Rehearsal.Check(value) }),
         new("--film", "ENCODER", "Alt+U flies a second camera through the city; that program, such as ffmpeg, makes its films", (options, value) => options with { Film = value }),
         new("--shot", "FILE", "one picture, then the end", (options, value) => options with { Shot = InKnownFolder(value) }),
         new("--size", "WxH", "of window and pictures, such as 1920x1080", (options, value) => value.Split('x') is [var width, var height]

@@ -11,6 +11,7 @@ using Korvane.Game.UI.Map.PathService;
 using Korvane.Measuring;
 using Korvane.Showing;
 using Korvane.Worlds;
+using Quillon.Desktop.Interface;
 using Quillon.Input;
 using Quillon.Testing;
 
@@ -20,72 +21,85 @@ namespace Korvane.Visitors;
 /// Plays by a script and takes pictures, for whoever looks after how the game feels. The steps are divided by commas; README.md
 /// shows how to write them. "-" as the whole script reads lines of steps from the terminal while the game goes on.
 /// </summary>
-internal sealed class Rehearsal
+internal sealed class Rehearsal(Display display, OwnWorld? world)
 {
-    private readonly Display _display;
-    private readonly Dictionary<string, Action<string[]>> _steps; // with all words of the step, its name first
-
-    public Rehearsal(Display display, OwnWorld? world)
+    private static readonly Dictionary<string, Action<Rehearsal, string[]>> Steps = new() // with all words of the step, its name first
     {
-        _display = display;
-        _steps = new()
-        {
-            // What a player does.
-            ["hold"] = words => Press(words[1], true),
-            ["release"] = words => Press(words[1], false),
-            ["look"] = words => MoveMouse(new(Number(words[1]), Number(words[2]))),
-            ["click"] = words => Click(words[1]),
-            ["point"] = words => Point(Number(words[1]), Number(words[2])),
-            ["tap"] = Tap,
-            ["type"] = words => Type(Rest(words)),
-            ["pad"] = words => Array.ForEach(words[1..], new TestPlayer(display.Host).Pad),
-            ["stick"] = words => PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
-            ["trigger"] = words => PutGamepad($"{words[1]}Trigger", new(Number(words[2]), 0)),
-            ["wait"] = words => Wait(Number(words[1])),
+        // What a player does.
+        ["hold"] = (me, words) => me.Press(words[1], true),
+        ["release"] = (me, words) => me.Press(words[1], false),
+        ["look"] = (me, words) => me.MoveMouse(new(Number(words[1]), Number(words[2]))),
+        ["click"] = (me, words) => me.Click(words[1]),
+        ["point"] = (me, words) => me.Point(Number(words[1]), Number(words[2])),
+        ["tap"] = (me, words) => me.Tap(words),
+        ["type"] = (me, words) => me.Type(Rest(words)),
+        ["pad"] = (me, words) => Array.ForEach(words[1..], new TestPlayer(me._display.Host).Pad),
+        ["stick"] = (me, words) => me.PutGamepad($"{words[1]}Stick", new(Number(words[2]), Number(words[3]))),
+        ["trigger"] = (me, words) => me.PutGamepad($"{words[1]}Trigger", new(Number(words[2]), 0)),
+        ["wait"] = (me, words) => me.Wait(Number(words[1])),
 
-            // What the world does, and what comes out of it.
-            ["say"] = words => Console.WriteLine(world?.Say(Rest(words))),
-            ["where"] = _ => TellPlace(),
-            ["way"] = _ => TellWay(),
-            ["shot"] = words => display.SavePicture(words[1]),
-            ["hear"] = words => display.Host.Get<SoundRecorder>().Save(words[1]),
-            ["ways"] = words => display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
+        // What the world does, and what comes out of it.
+        ["say"] = (me, words) => Console.WriteLine(me._world?.Say(Rest(words))),
+        ["where"] = (me, _) => me.TellPlace(),
+        ["way"] = (me, _) => me.TellWay(),
+        ["shot"] = (me, words) => me._display.SavePicture(words[1]),
+        ["hear"] = (me, words) => me._display.Host.Get<SoundRecorder>().Save(words[1]),
+        ["ways"] = (me, words) => me._display.Host.Scopes.Newest.Resolve<MapPathService>().ToggleNavMeshVisual(words[1] == "on"),
 
-            // "visit Old Quay 3": one of the district's streets. "stroll quay 60 4" and "ride quay 60 4" go on from there for so many
-            // seconds, take so many pictures of that name, and tell what moved in view and what was in the way; "watch" does so on the spot.
-            ["visit"] = words => new Excursion(display, this).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
-            ["stroll"] = Explore, ["ride"] = Explore, ["watch"] = Explore,
+        // "visit Old Quay 3": one of the district's streets. "stroll quay 60 4" and "ride quay 60 4" go on from there for so many
+        // seconds, take so many pictures of that name, and tell what moved in view and what was in the way; "watch" does so on the spot.
+        ["visit"] = (me, words) => new Excursion(me._display, me).Visit(Districts.Named(string.Join(' ', words[1..^1])), (int)Number(words[^1])),
+        ["stroll"] = Explore, ["ride"] = Explore, ["watch"] = Explore,
 
-            // What frames and memory cost. "race day 60 4000": across the city, for so many seconds from that metre on.
-            ["measure"] = words => new FrameMeter(display).Print((int)Number(words[1])),
-            ["survey"] = _ => new GameMeter(display, this).Take(),
-            ["race"] = words => new GameMeter(display, this).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
-            ["peak"] = _ => GameMeter.TellPeak(),
-            ["quality"] = words => display.World.FixedQuality = Display.QualityNamed(words[1]),
-            ["lose-graphics"] = _ => LoseGraphics(),
-        };
+        // What frames and memory cost. "race day 60 4000": across the city, for so many seconds from that metre on.
+        ["measure"] = (me, words) => new FrameMeter(me._display).Print((int)Number(words[1])),
+        ["survey"] = (me, _) => new GameMeter(me._display, me).Take(),
+        ["race"] = (me, words) => new GameMeter(me._display, me).Race(words[1], Number(words, 2, or: 300), Number(words, 3, or: 0)),
+        ["peak"] = (_, _) => GameMeter.TellPeak(),
+        ["quality"] = (me, words) => me._display.World.FixedQuality = Display.QualityNamed(words[1]),
+        ["lose-graphics"] = (me, _) => me.LoseGraphics(),
+    };
 
-        void Explore(string[] words) => new Excursion(display, this).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
-    }
+    private static readonly string Known = $"there are only {string.Join(", ", Steps.Keys)}, and keys with seconds, such as w+leftShift 2";
+
+    private readonly Display _display = display;
+    private readonly OwnWorld? _world = world;
 
     private InputState Input => _display.Host.Get<InputSystem>().State;
 
+    /// <summary>Complains about a step whose name is none, and no key's either. For the command line, since the way into the city is long.</summary>
+    public static string Check(string script) => script == "-" || StepsOf(script).FirstOrDefault(static words => !IsKnown(words)) is not { } wrong
+        ? script
+        : throw new ArgumentException($"'{string.Join(' ', wrong)}' can't be played: {Known}");
+
     public void Play(string script)
     {
-        if (script == "-")
+        foreach (var words in StepsOf(script))
+            Play(words);
+    }
+
+    /// <summary>False after a word about the step that went wrong.</summary>
+    public bool TryPlay(string script, TextWriter complaints)
+    {
+        foreach (var words in StepsOf(script))
         {
-            PlayAlong();
-            return;
+            try
+            {
+                Play(words);
+            }
+            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException or InvalidOperationException or DependencyResolutionException)
+            {
+                complaints.WriteLine($"'{string.Join(' ', words)}' can't be played: " + e switch
+                {
+                    DependencyResolutionException => "it needs somebody in the city",
+                    IndexOutOfRangeException => "it lacks a word",
+                    _ => e.Message,
+                });
+                return false;
+            }
         }
 
-        foreach (var step in script.Split(',', StringSplitOptions.TrimEntries))
-        {
-            var words = step.Split(' ');
-            if (_steps.TryGetValue(words[0], out var run))
-                run(words);
-            else
-                Hold(words[0], Number(words, 1, or: 0));
-        }
+        return true;
     }
 
     /// <summary>Puts the player at the wheel, however long a busy machine takes for it.</summary>
@@ -98,7 +112,8 @@ internal sealed class Rehearsal
         return (Car)vehicles.Vehicle!;
     }
 
-    private void PlayAlong()
+    /// <summary>Steps from the terminal, while somebody may play as well.</summary>
+    public void PlayAlong()
     {
         while (true)
         {
@@ -107,20 +122,27 @@ internal sealed class Rehearsal
             if (!line.IsCompleted || line.Result is not { } steps)
                 return; // the window has closed, or the terminal has
 
-            try
-            {
-                Play(steps);
+            if (TryPlay(steps, Console.Out))
                 Console.WriteLine("Done");
-            }
-            catch (Exception e) when (e is ArgumentException or FormatException or IndexOutOfRangeException or InvalidOperationException) // mistyped
-            {
-                Console.WriteLine(e.Message);
-            }
-            catch (DependencyResolutionException)
-            {
-                Console.WriteLine("That needs somebody in the city");
-            }
         }
+    }
+
+    private static void Explore(Rehearsal me, string[] words) => new Excursion(me._display, me).Take(words[0], words[1], Number(words[2]), (int)Number(words, 3, or: 0));
+
+    private static IEnumerable<string[]> StepsOf(string script) =>
+        script.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(static step => step.Split(' '));
+
+    private static bool IsKnown(string[] words) => Steps.ContainsKey(words[0])
+        || words[0].Split('+').All(static key => KeyNames.UsageOf(key) is not null) && (words.Length == 1 || float.TryParse(words[1], CultureInfo.InvariantCulture, out _));
+
+    private void Play(string[] words)
+    {
+        if (Steps.TryGetValue(words[0], out var run))
+            run(this, words);
+        else if (IsKnown(words))
+            Hold(words[0], Number(words, 1, or: 0));
+        else
+            throw new ArgumentException(Known);
     }
 
     private void LoseGraphics()
