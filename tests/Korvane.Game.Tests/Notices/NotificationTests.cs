@@ -131,6 +131,27 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal("next", Shown());
     }
 
+    [Fact]
+    public void In_the_menu_a_notice_waits_for_whoever_is_away()
+    {
+        var presenter = new NotificationPresenter(_screens.Views);
+        presenter.OnScopeStart();
+        var menu = new NotificationService(new ReadyConfigs(new NotificationServiceConfig()), new TestTexts(),
+            _screens.Host.Texts, presenter, _curtain, new Broker<NotificationMessage>(), EScope.Menu, _screens.Host.Time);
+        menu.OnScopeStart();
+        _screens.Frame();
+        _screens.Frame();
+        menu.AddNotification(Notice("You were away"));
+        Wait(60);
+        Assert.Equal("You were away", Shown());
+
+        _screens.Move(300, 200);
+        Wait(3);
+        Assert.Equal("You were away", Shown());
+        Wait(2);
+        Assert.Equal("", Shown());
+    }
+
     [Theory]
     [InlineData(true, 84)]
     [InlineData(false, HudPlaces.NoticeTop)]

@@ -17,8 +17,8 @@ public sealed class NotificationPresenter(IViewService views)
 
     public void CloseView() => Screen.Hide();
 
-    public void ShowNotification(ENotificationType type, float showTime, string message, Action? callback) =>
-        View?.ShowNotification(type, showTime, message, callback);
+    public void ShowNotification(ENotificationType type, float showTime, string message, Action? callback, bool waits) =>
+        View?.ShowNotification(type, showTime, message, callback, waits);
 
     public void DismissNotification() => View?.DismissNotification();
 

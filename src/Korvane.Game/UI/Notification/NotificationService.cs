@@ -158,7 +158,7 @@ public class NotificationService : INotificationService, IScopeStart, IDisposabl
         var text = PrepareMessage(data, Array.ConvertAll(PrepareParameters(data), MoneyFormatter.Translate));
         var seconds = data.ShowTime == 0 ? Math.Max(_config.DefaultShowTime, text.Length / _config.LettersPerSecond) : data.ShowTime;
         _readAt = _time.RealTime + seconds / 2;
-        _presenter.ShowNotification(data.Type, seconds, text, callback);
+        _presenter.ShowNotification(data.Type, seconds, text, callback, waits: _scope == EScope.Menu);
     }
 
     private string PrepareMessage(NotificationData data, string[] parameters)

@@ -1,5 +1,6 @@
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Design;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Tweens;
 
@@ -37,13 +38,20 @@ public sealed class NotificationUI : Canvas
     public event Action? Closing;
 
     /// <param name="place">Of its upper edge's middle, seen from that of the screen.</param>
-    public void Show(float seconds, Vector2 place)
+    public void Show(Vector2 place)
     {
         Rect.AnchoredPosition = place with { Y = SlideWay };
         this.FadeTo(1, SlideSeconds);
         MoveTo(place);
-        Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share)
-            .With(Ease.Linear).Delay(SlideSeconds).Unscaled().BoundTo(Object).OnEnd(Close);
+    }
+
+    public async Task CountDownAsync(float seconds, bool waits)
+    {
+        var input = Host.Get<InputSystem>().State;
+        await Host.Tasks.RealDelay(SlideSeconds, Object.LifeToken);
+        if (waits)
+            await Host.Tasks.Until(() => input.IsInUse, token: Object.LifeToken);
+        Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share).With(Ease.Linear).Unscaled().BoundTo(Object).OnEnd(Close);
     }
 
     public void MoveTo(Vector2 place)

@@ -17,13 +17,15 @@ public sealed class NotificationView : BaseView
 
     public event Action? NotificationClosed;
 
-    public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback)
+    /// <param name="waits">Its time begins when somebody is there to read it, who may have been away for hours.</param>
+    public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback, bool waits = false)
     {
         var notice = new NotificationUI(type, message, callback);
         notice.Closing += () => NotificationClosed?.Invoke();
         _newest = notice;
         Add(notice.At(Place.Top()));
-        notice.Show(seconds, FindRoom(notice));
+        notice.Show(FindRoom(notice));
+        notice.CountDownAsync(seconds, waits).Forget();
         Host.Audio?.PlayInstanceOnce(type == ENotificationType.Error ? "event:/UI/Error" : "event:/UI/Notice");
     }
 
