@@ -68,7 +68,7 @@ public sealed class EverySettingTests
         Choose("_optionSky", 1);
         Assert.Equal(1.35f, world.Sky.Richness);
         Choose("_optionColours", 2);
-        Assert.Equal(0.86f, visit.Host.Scenes.FindAll<PostVolume>().Single(static volume => volume is { IsOn: true, Profile.Saturation: not null }).Profile.Saturation);
+        Assert.Equal(new PostEffects().Contrast * 0.92f, world.PostEffects.Contrast); // shade comes on top of it
 
         Turn("_settingsPageMain");
         Choose("_optionCameraPosition", (int)ECameraPosition.Left);

@@ -29,7 +29,6 @@ public sealed class GraphicsSettingsService(
     private Dictionary<EGraphicsSettingsButtonType, int> _buttons = []; // what was set by hand, and the preset below it
     private Dictionary<EGraphicsSettingsSliderType, float> _sliders = [];
     private QualitySettings? _usual; // of this machine; null before anything is applied
-    private PostVolume? _colours; // null until somebody wants others
 
     public event Action<float>? CameraFarClipChanged;
     public event Action<int>? GeneralGraphicsChanged;
@@ -130,7 +129,7 @@ public sealed class GraphicsSettingsService(
             DetailBias = Math.Clamp(GetValue(DetailingRange), 0, 10),
         };
         world.Sky.Richness = At(Config.SkyProfiles, GetValue(Sky));
-        ColourPicture(GetValue(Postprocessing));
+        ColourPicture(world.PostEffects, GetValue(Postprocessing));
     }
 
     private void Change(EGraphicsSettingsButtonType item, int value)
@@ -150,19 +149,15 @@ public sealed class GraphicsSettingsService(
 
     private static float At(IReadOnlyList<float> values, int index) => values[Math.Clamp(index, 0, values.Count - 1)];
 
-    private void ColourPicture(int preset)
+    /// <summary>Volumes, such as the one for shade, change this picture and don't replace its colours.</summary>
+    private void ColourPicture(PostEffects picture, int preset)
     {
-        var profiles = Config.VolumeProfiles;
-        if (preset > 0 && _colours is null)
-        {
-            var holder = new GameObject("Colours of the picture");
-            _colours = holder.Add(new PostVolume());
-            host.Scenes.Persistent.Add(holder);
-        }
-
-        _colours?.Enabled = preset > 0;
-        if (preset > 0 && preset <= profiles.Count)
-            _colours!.Profile = profiles[preset - 1];
+        var (plain, colours) = (new PostEffects(), preset > 0 && preset <= Config.VolumeProfiles.Count ? Config.VolumeProfiles[preset - 1] : new());
+        picture.Exposure = plain.Exposure * (colours.Exposure ?? 1);
+        picture.Bloom = plain.Bloom * (colours.Bloom ?? 1);
+        picture.Contrast = plain.Contrast * (colours.Contrast ?? 1);
+        picture.Saturation = plain.Saturation * (colours.Saturation ?? 1);
+        picture.Vignette = plain.Vignette * (colours.Vignette ?? 1);
     }
 
     /// <summary>What makes no sense counts as never set.</summary>
