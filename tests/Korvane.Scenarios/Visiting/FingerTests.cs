@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
@@ -67,6 +68,27 @@ public sealed class FingerTests
                 faults.AddRange(FindCovered(visit.Hands.Interface).Select(fault => $"{fault} {where}, {when}"));
             }
         }
+    }
+
+    [Fact]
+    public void The_left_thumb_walks_also_from_the_small_map_and_a_tap_there_opens_the_menu()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Hands.Input.State.Device = InputDevice.Touch;
+        visit.Run(0.5);
+        var (map, place) = (visit.Host.Scenes.Find<MiniMapView>()!.Map, visit.Player!.Position);
+        var thumb = map.Rect.ToWorld(map.Rect.Local.Center);
+
+        visit.Hands.Input.State.Touch(1, FingerPhase.Began, thumb);
+        visit.Hands.Frame();
+        visit.Hands.Input.State.Touch(1, FingerPhase.Moved, thumb + new Vector2(0, 60));
+        visit.RunUntil(() => Vector3.Distance(place, visit.Player.Position) > 3);
+        visit.Hands.Input.State.Touch(1, FingerPhase.Ended, thumb + new Vector2(0, 60));
+        visit.Run(0.5);
+
+        visit.Hands.Tap(map);
+        visit.See("_pauseContinue");
     }
 
     private static IEnumerable<string> FindCovered(InterfaceSystem screens)

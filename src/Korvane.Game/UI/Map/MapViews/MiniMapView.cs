@@ -33,7 +33,8 @@ public sealed class MiniMapView : BaseView
         Add(_moving.At(HudPlaces.SmallMap));
         Add(new Row(gap: 12, padding: new Edges(12, 0)) { _orderedId, _date, _time }
             .Painted(Surfaces.Chip).At(HudPlaces.Clock));
-        Map.OnClick(() => MiniMapButtonPressed?.Invoke());
+        Map.OnClick(Press);
+        _moving.Add(new TouchLayer { new TouchStick().OnClick(Press).At(Place.Fill()) }); // the left thumb rests here: a tap presses, and a drag walks
         SetDistrict("");
         ChangeWantedStars(0);
         ChangeSafeZoneVisibility(false);
@@ -83,4 +84,6 @@ public sealed class MiniMapView : BaseView
         _distance.SetText(text);
         _distance.Color = Color.Lerp(color, Palette.Ink, 0.4f); // wide roads are as bright as the line
     }
+
+    private void Press() => MiniMapButtonPressed?.Invoke();
 }
