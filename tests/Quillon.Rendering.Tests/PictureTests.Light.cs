@@ -117,6 +117,21 @@ public sealed partial class PictureTests
         Assert.Equal(behind, Brightness(64, 34), 2f);
     }
 
+    [Fact]
+    public void Headlights_take_no_light_from_the_vault_of_a_tunnel()
+    {
+        _stage.World.Sky.Time = 0;
+        _stage.Camera.Transform.LocalEuler = new(-90, 0, 0);
+        _stage.Add(new MeshRenderer(TestStage.Cube(8), Plain("808080")) { IsStatic = true }, new(0, 12, 0));
+        _stage.Add(new LampGroup { Positions = [new(0, 7.5f, 0)], Height = 8, Range = 24, OnlyAtNight = false });
+        _stage.Run(0.04f);
+        var lit = Brightness(64, 64);
+
+        _stage.Add(new Light { Angle = 90, Range = 28, Height = 0.65f, Intensity = 40 }, new(0, 0, -6));
+        _stage.Run(0.04f);
+        Assert.True(Brightness(64, 64) >= lit, $"{Brightness(64, 64)} above the beam, {lit} before");
+    }
+
     [Theory]
     [InlineData(6, true)]
     [InlineData(60, false)]
