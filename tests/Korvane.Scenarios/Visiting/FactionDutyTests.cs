@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
@@ -53,14 +54,19 @@ public sealed class FactionDutyTests
         Assert.Null(visit.Hands.Find("_gangAttack"));
 
         var wall = visit.Host.Scenes.FindAll<NetworkGraffiti>().First(static wall => wall.OwnerCode == EFraction.Gang1);
-        visit.Say("give 309");
+        const uint SprayPaint = 309;
+        visit.Say($"give {SprayPaint} 2");
         visit.Say($"drawing {wall.GraffitiId}");
         visit.See("_offerDraw");
         visit.Read(); // the curtain takes the keys
-        visit.Hands.Key("e");
-        visit.Run(1.5);
-        visit.Hands.Key("e"); // impatience costs nothing
+        foreach (var pause in (double[])[0, 1.5, 0]) // impatience costs nothing
+        {
+            visit.Hands.Key("e");
+            visit.Run(pause);
+        }
+
         visit.RunUntil(() => wall.OwnerCode == EFraction.Gang2);
+        Assert.Equal(1, visit.Get<IPlayerInventoryService>().PlayerInventory!.Data.Cells!.Where(static cell => cell.Id == SprayPaint).Sum(static cell => cell.Count));
     }
 
     [Fact]

@@ -111,19 +111,23 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     /// <summary>Whoever is at it goes on, however often they press the key.</summary>
     private void Begin(WorldPlayer player, NetworkGraffiti spot)
     {
-        if (player.Get<SyncDataFromClient>().ScriptedAnimationId != NetworkGraffiti.DrawingAnimation && player.Answer(Check(player, spot)) == EResult.Success)
+        var isAtIt = player.Visit<Round>().IsTakingCan || player.Get<SyncDataFromClient>().ScriptedAnimationId == NetworkGraffiti.DrawingAnimation;
+        if (!isAtIt && player.Answer(Check(player, spot)) == EResult.Success)
             tasks.Detach(BeginAsync(player, spot));
     }
 
     private async Task BeginAsync(WorldPlayer player, NetworkGraffiti spot)
     {
-        // Whoever was interrupted goes on with the same can.
-        if (player.Visit<Round>().Spot != spot.GraffitiId
-            && player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint))) != EResult.Success
-            || player.Object is null)
-            return;
-
         var begun = player.Visit<Round>();
+        if (begun.Spot != spot.GraffitiId) // whoever was interrupted goes on with the same can
+        {
+            begun.IsTakingCan = true;
+            var refusal = await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint));
+            begun.IsTakingCan = false;
+            if (player.Answer(refusal) != EResult.Success || player.Object is null)
+                return;
+        }
+
         (begun.Spot, begun.Since, begun.Gang) = (spot.GraffitiId, time.RealTime, player.Get<NetworkFractionProvider>().Fraction.Code);
         player.Get<NetworkGangFractionProvider>().Server.TargetStartGraffiti(spot.GraffitiId);
     }
@@ -144,6 +148,10 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     private sealed class Round
     {
         public uint Spot { get; set; }
+
+        /// <summary>Out of the bag, which takes a moment. A second press of the key would take another one.</summary>
+        public bool IsTakingCan { get; set; }
+
         public double Since { get; set; }
         public EFraction Gang { get; set; }
 
