@@ -157,10 +157,19 @@ public sealed class PopUpTests : IDisposable
         Answer("_popUpYes", "");
         Answer("_popUpYes", "next");
 
-        _popUps.ShowConfirm(Question, Hear);
+        _popUps.ShowInTurn(() => _popUps.ShowConfirm(Question, Hear));
         _popUps.Cancel();
         Settle();
         Assert.Null(_screens.Find("_popUpYes"));
+    }
+
+    [Fact]
+    public void Whoever_follows_a_link_over_a_friends_question_is_still_asked_when_the_friend_has_lost_patience()
+    {
+        _popUps.ShowInTurn(() => _popUps.ShowConfirm(Question, _ => _heard.Add("friend")));
+        _popUps.ShowConfirm(Question, _ => _heard.Add("own"));
+        _popUps.Cancel();
+        Answer("_popUpYes", "own");
     }
 
     [Theory]

@@ -58,11 +58,11 @@ public sealed class PopUpService(
             ShowNext();
     }
 
-    /// <summary>Takes the city's question away without an answer.</summary>
+    /// <summary>Takes the city's question away without an answer. What the player asks for stays, such as a link that came over it.</summary>
     public void Cancel()
     {
-        if (_next is null)
-            _screen.View?.Destroy();
+        if (_next is null && _screen.View is { Current: { } open } view && open == _fromCity)
+            view.Destroy();
         _next = null;
         DisableLoader();
     }
