@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.GameViews;
@@ -89,6 +90,21 @@ public sealed class FingerTests
 
         visit.Hands.Tap(map);
         visit.See("_pauseContinue");
+        Assert.Null(visit.Hands.Find("_keysOnFoot"));
+    }
+
+    [Fact]
+    public void Whoever_writes_with_fingers_reaches_each_channel()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Hands.Input.State.Device = InputDevice.Touch;
+        visit.RunUntil(() => visit.Hands.Find("_chatWrite") is not null);
+        visit.Hands.Tap(visit.Hands.Find("_chatWrite")!);
+        visit.RunUntil(() => visit.Host.Scenes.Find<ChatView>()!.IsWriting);
+        var screens = visit.Hands.Interface;
+        Assert.All(visit.Host.Scenes.FindAll<ChatTypeButton>().Where(static button => button.IsOn),
+            button => Assert.Contains(button, AncestryOf(screens.HitTest(button.Rect.ToWorld(button.Rect.Local.Center)))));
     }
 
     private static IEnumerable<string> FindCovered(InterfaceSystem screens)

@@ -1,5 +1,6 @@
 using Korvane.Game.Meta.Chat;
 using Korvane.Game.UI.Design;
+using Korvane.Game.UI.ViewService;
 using Quillon.Interface;
 
 namespace Korvane.Game.Core.ChatSystem.UI;
@@ -8,7 +9,7 @@ namespace Korvane.Game.Core.ChatSystem.UI;
 public sealed class ChatInput : Canvas
 {
     private const float Below = 230, Breadth = 390; // under the lines and as wide
-    private const int AboveSignsOfGoals = 5;
+    private const int AboveButtons = EViewSortingOrder.Bottom - EViewSortingOrder.Background + 1; // of the HUD: some for fingers stand here
 
     private readonly Grid _buttons = new(3, gap: 6);
     private readonly Label _command = new() { Role = TextRole.Strong };
@@ -21,7 +22,7 @@ public sealed class ChatInput : Canvas
 
     public ChatInput()
     {
-        (FreesCursor, Order, Escaped) = (true, AboveSignsOfGoals, () => Left?.Invoke()); // also from the buttons
+        (FreesCursor, Order, Escaped) = (true, AboveButtons, () => Left?.Invoke()); // also from the buttons
         var elsewhere = new Panel { CatchesPointer = true, Place = Place.Fill() };
         elsewhere.On(PointerKind.Down, _ => Left?.Invoke());
         Add(elsewhere);

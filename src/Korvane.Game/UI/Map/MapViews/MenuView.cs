@@ -4,6 +4,7 @@ using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.MainMenu;
 using Korvane.Game.UI.Notification;
+using Quillon.Input;
 using Quillon.Interface;
 
 namespace Korvane.Game.UI.Map.MapViews;
@@ -55,6 +56,7 @@ public sealed class MenuView : BaseView
         SetExperience(default);
         Add(Content = _keys.Painted(Surfaces.Glass).At(Place.Right(KeyMargin)));
         ShowKeys(isOfficer: false, isStaff: false);
+        Object.Add(new DeviceWatch(input => _keys.Visible = input.State.Device != InputDevice.Touch)); // fingers have none
     }
 
     public event Action? ContinueButtonPressed;
