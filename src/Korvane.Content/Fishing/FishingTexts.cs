@@ -19,6 +19,7 @@ internal static class FishingTexts
         new("_fishingKeep", "Keep the hook under the fish", "Держите крючок под рыбой"),
         new("_fishingStick", "to that side", "в ту сторону"),
         new("_fishingKeys", "or hold the mouse button on that side", "или держите кнопку мыши с той стороны"),
+        new("_fishingFinger", "Hold a finger on that side", "Держите палец с той стороны"),
         new("_fishingLicence", "A fishing licence, please ($400)", "Лицензию на рыбалку (400\u00A0$)"),
         new("_fishingAsk", "How does one fish?", "Как тут рыбачить?"),
         new("_fishingWay", "Show me the way to the mole", "Покажите дорогу на мол"),

@@ -7,6 +7,7 @@ internal static class LessonTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_tutorialGoOn", "or click into the light", "или щёлкните по свету"),
+        new("_tutorialTap", "Tap into the light", "Коснитесь света"),
         new("_tutorialGoOnPad", "Go on", "Дальше"),
         new("_tutorialWalk", "Push the stick to walk. Further out, you run.", "Ведите стик, чтобы идти. Дальше от центра — бегом."),
         new("_tutorialMap", "You are the arrow. The amber line leads to what comes next, and the big map knows every street.",

@@ -63,7 +63,7 @@ public sealed class TutorialView : BaseView
         _key.Object.DestroyChildren();
         if (step.Action != GoOn || Host.Get<InputSystem>().State.Device != InputDevice.Gamepad) // or its sign would stand there twice
             _key.Add(new KeyName(step.Action) { TakesRoomWithoutKey = false });
-        _key.Add(new DeviceHint("_tutorialGoOn", GoOn, "_tutorialGoOnPad", size: 12));
+        _key.Add(new DeviceHint("_tutorialGoOn", GoOn, "_tutorialGoOnPad", size: 12) { FingerKey = "_tutorialTap" });
         _callout.Place = PlaceBeside(light, step.CalloutSide);
         (_frame.Visible, _callout.Visible, BlocksPointer, FreesCursor) = (true, true, true, true);
         return hole;

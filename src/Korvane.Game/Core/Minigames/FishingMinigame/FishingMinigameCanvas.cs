@@ -42,7 +42,7 @@ public sealed class FishingMinigameCanvas : Canvas
             new Row(gap: 10) { Pieces.Icon(MaterialIconKind.Hook, 18, Palette.Accent), _progress, _percent }.Sized(TrackLength),
             new Row(gap: 14, justify: Justify.Center)
             {
-                new KeyCap("A"), new KeyCap("D"), new DeviceHint("_fishingKeys", "UI/Navigate", "_fishingStick"),
+                new KeyCap("A"), new KeyCap("D"), new DeviceHint("_fishingKeys", "UI/Navigate", "_fishingStick") { FingerKey = "_fishingFinger" },
             },
         }.Painted(Surfaces.Glass).At(Place.Bottom(56)));
     }
