@@ -232,6 +232,31 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_fill_the_same_free_cell_keep_out_of_each_others_bags_and_swap_only_for_what_they_see()
+    {
+        var house = Holder.House(3);
+        foreach (var id in (ReadOnlySpan<uint>)[7, 8])
+        {
+            using (_city.World.Host.Enter())
+                Stores.Open(Player(id), house, static () => true);
+        }
+
+        Give(7, Pistol);
+        Give(8, Soup, 5);
+        _city.Run(0.5);
+        Store(_ada).RequestMoveBetweenInventories(new(EInventoryType.Player, 0, 0));
+        Store(_ben).RequestMoveBetweenInventories(new(EInventoryType.Player, 0, 0));
+        _city.Run(1);
+        Assert.Equal([Soup, Pistol], Stores.Of(house).Data.ToItemsData().Select(static item => item.Id).Order());
+        Assert.Equal((0u, 0u), (Count(7, Soup), Count(8, Pistol)));
+
+        Give(8, Torch);
+        var pistol = Array.FindIndex(Stores.Of(house).Data.Cells!, static cell => cell.Id == Pistol);
+        Store(_ben).RequestMoveBetweenInventories(new(EInventoryType.Player, 0, pistol));
+        _city.RunUntil(() => Count(8, Pistol) == 1);
+    }
+
+    [Fact]
     public void Others_see_what_somebody_puts_on()
     {
         Give(7, Tee);

@@ -13,7 +13,7 @@ using static Korvane.Game.Core.Inventory.EInventoryChangeResult;
 namespace Korvane.LocalWorld.Infrastructure.Goods;
 
 /// <summary>Lets players move things in and out of boots and stores, and shows all who look into one what changes there.</summary>
-public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals, Situations situations, FrameTasks tasks)
+public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals, Situations situations, FrameTasks tasks, Clock time)
     : INetworkExternalInventoryProviderCommands, IScopeStart, IUpdate
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -40,8 +40,11 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
 
         foreach (var player in players.All)
         {
-            if (player.Object is not null && _news.Contains(player.Visit<OpenStore>().Holder) && FindOpen(player) is { } open)
-                player.Get<NetworkExternalInventoryProvider>().Server.TargetRefreshInventory(stores.Of(open).Data);
+            if (player.Object is null || !_news.Contains(player.Visit<OpenStore>().Holder) || FindOpen(player) is not { } open)
+                continue;
+
+            player.Get<NetworkExternalInventoryProvider>().Server.TargetRefreshInventory(stores.Of(open).Data);
+            player.Visit<OpenStore>().Show(stores.Of(open).Data.Cells!, time.WallTime);
         }
 
         _news.Clear();
@@ -77,8 +80,12 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
     {
         var isOut = data.InventoryFrom == EInventoryType.External;
         var (from, to) = isOut ? (store, player.Holder) : (player.Holder, store);
-        var refusal = await deals.CloseAsync(
-            new(player.Holder, isOut ? Verb.PickedUp : Verb.Stored, With: store), stores.MoveCell(from, data.CellIndexFrom, to, data.CellIndexTo));
+
+        // Where a friend's thing has just come, nobody means to exchange it: theirs goes beside it.
+        var step = isOut || player.Visit<OpenStore>().HasSeen(stores.Of(store).Data.Cells!, data.CellIndexTo, player.Connection.HeardUntil)
+            ? stores.MoveCell(from, data.CellIndexFrom, to, data.CellIndexTo)
+            : stores.Move(from, data.CellIndexFrom, stores.CellOf(from, data.CellIndexFrom).Count, to);
+        var refusal = await deals.CloseAsync(new(player.Holder, isOut ? Verb.PickedUp : Verb.Stored, With: store), step);
         player.Answer(refusal);
         if (refusal is null)
             return;
@@ -120,6 +127,19 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
 /// <summary>What a player looks into; the city is nothing.</summary>
 internal sealed class OpenStore
 {
+    private const double NoticeSeconds = 0.5;
+
+    private (InventoryCell Cell, double Since)[] _shown = [];
+
     public Holder Holder { get; set; }
     public Func<bool> MayStay { get; set; } = static () => true;
+
+    /// <summary>To be told of all that the player is sent.</summary>
+    public void Show(InventoryCell[] cells, double now) =>
+        _shown = [.. cells.Select((cell, i) => i < _shown.Length && _shown[i].Cell == cell ? _shown[i] : (cell, now))];
+
+    /// <summary>What lies there now, if anything does, was on the player's screen for long enough when they asked for what is done now.</summary>
+    /// <param name="heardUntil">See <see cref="ClientConnection.HeardUntil"/>.</param>
+    public bool HasSeen(InventoryCell[] cells, int index, double heardUntil) => index < 0 || index >= cells.Length || cells[index].IsEmpty
+        || (_shown[index].Cell == cells[index] && _shown[index].Since + NoticeSeconds <= heardUntil);
 }

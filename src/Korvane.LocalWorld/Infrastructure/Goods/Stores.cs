@@ -66,7 +66,9 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     /// <param name="mayStay">Asked again all the time, and before each change. What is closed then closes on the screen too.</param>
     public void Open(WorldPlayer player, Holder holder, Func<bool> mayStay)
     {
-        (player.Visit<OpenStore>().Holder, player.Visit<OpenStore>().MayStay) = (holder, mayStay);
+        var open = player.Visit<OpenStore>();
+        (open.Holder, open.MayStay) = (holder, mayStay);
+        open.Show(Of(holder).Data.Cells!, double.NegativeInfinity);
         player.Get<NetworkExternalInventoryProvider>().Server.TargetServerOpen(Of(holder).Data, holder.Kind switch
         {
             HolderKind.Vehicle => EExternalInventoryType.Car,
@@ -137,7 +139,8 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
         }, static () => null) { Items = moved, Returned = returned };
     }
 
-    private ItemData CellOf(Holder holder, int index) => Of(holder).IsValidIndex(index) ? Of(holder).Data.Cells![index].ToItemData() : default;
+    /// <summary>Nothing where there is no such cell.</summary>
+    public ItemData CellOf(Holder holder, int index) => Of(holder).IsValidIndex(index) ? Of(holder).Data.Cells![index].ToItemData() : default;
 
     private Refusal? Explain(Holder holder, ItemData item, EInventoryChangeResult result) => result switch
     {
