@@ -45,6 +45,7 @@ internal static class JobTexts
         new("_taxiAskCard", "The ride costs {0}, paid by card. Shall we go?", "Поездка стоит {0}, оплата картой. Едем?"),
         new("_taxiAskCash", "The ride costs {0}, paid in cash. Shall we go?", "Поездка стоит {0}, оплата наличными. Едем?"),
         new("_taxiAskFree", "The ride costs you nothing. Shall we go?", "Поездка вам ничего не стоит. Едем?"),
+        new("_taxiAskLess", "Your guest can't pay that much. Will you drive for {0}?", "Столько клиент заплатить не может. Поедете за {0}?"),
         new("_taxiTooDear", "The ride costs {0}, and you don't have that much. Choose somewhere nearer.", "Поездка стоит {0}, столько у вас нет. Выберите место поближе."),
         new("_taxiNotThere", "The driver won't go there. Choose another place.", "Туда водитель не поедет. Выберите другое место."),
         new("_taxiCalls", "Who needs a taxi?", "Кому такси?"),

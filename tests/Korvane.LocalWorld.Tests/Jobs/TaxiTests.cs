@@ -9,7 +9,9 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Jobs.Taxi;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
@@ -154,9 +156,10 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, Label = "out of the car")]
-    [InlineData(true, Label = "out of the city")]
-    public void A_driver_is_told_when_the_guest_goes_instead_of_waiting_for_a_price(bool leavesCity)
+    [InlineData(false, false, Label = "out of the car")]
+    [InlineData(true, false, Label = "out of the city")]
+    [InlineData(false, true, Label = "out of the car, while the driver thinks about a lower price")]
+    public void A_driver_is_told_when_the_guest_goes_instead_of_waiting_for_a_price(bool leavesCity, bool isTooDear)
     {
         var (guest, call) = FetchGuest();
         var (rides, isAsked, hasGone) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), false, false);
@@ -164,6 +167,8 @@ public sealed class TaxiTests : IDisposable
         rides.CallRemoved += id => hasGone |= id == call;
         guest.SendDestination(true, _player.Position + Vector3.UnitX * 900);
         _city.RunUntil(() => isAsked);
+        if (isTooDear)
+            rides.SendPrice(true, 1_000_000);
         _city.Run(0.5);
         Assert.False(hasGone);
 
@@ -180,6 +185,32 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_who_may_not_pay_the_usual_fare_rides_for_what_they_may()
+    {
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_player, _city.Resolve<Kerbs>().NearestOfAll(_player.Place).Road);
+        var (guest, _) = FetchGuest();
+        var (purses, player) = (_city.Resolve<Purses>(), _city.Resolve<WorldPlayers>().All[1]);
+        foreach (var step in (ReadOnlySpan<Step>)[purses.Pay(Holder.City, player.Holder, 500), purses.Pay(player.Holder, _player.Holder, 100)])
+        {
+            using (_city.World.Host.Enter())
+                _ = _city.Resolve<Deals>().CloseAsync(new(player.Holder, default), step);
+        }
+
+        var rides = _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>();
+        rides.PriceRequested += _ => rides.SendPrice(true, 260);
+        guest.SendDestination(true, _player.Position);
+        foreach (var asked in (ReadOnlySpan<WorldPlayer>)[_player, player])
+        {
+            _city.Run(1);
+            using (_city.World.Host.Enter())
+                ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, asked.Connection);
+        }
+
+        _city.RunUntil(() => purses.Get(player.Holder) == 200);
+    }
+
+    [Fact]
     public void A_bill_takes_what_it_says_even_from_the_poor()
     {
         _city.Say("money 30 bank");
@@ -188,7 +219,7 @@ public sealed class TaxiTests : IDisposable
         using (_city.World.Host.Enter())
         {
             Assert.Equal((60ul, 80ul), (purses.PartOf(60, _player.Holder), purses.PartOf(200, _player.Holder)));
-            _ = deals.CloseAsync(new(_player.Holder, default), purses.Bill(_player.Holder, LocalWorld.Infrastructure.Storage.Holder.City, 60, EBalanceType.Cash));
+            _ = deals.CloseAsync(new(_player.Holder, default), purses.Bill(_player.Holder, Holder.City, 60, EBalanceType.Cash));
         }
 
         Assert.Equal((20ul, 0ul), (purses.Get(_player.Holder, EBalanceType.Bank), purses.Get(_player.Holder)));

@@ -29,6 +29,9 @@ public sealed class GiftLimits(WorldState state, Titles titles, Stores stores, P
         return giver == taker || giver.Kind != HolderKind.Account || taker == Holder.City ? null : Check(giver, dollars);
     }
 
+    /// <summary>As much of it as may go this way.</summary>
+    public ulong PartOf(ulong dollars, Holder from, Holder to) => Check(from, to, dollars) is null ? dollars : (ulong)FreeOf(PlayerOf(from));
+
     /// <summary>The same player, by whichever character or property.</summary>
     public bool AreOne(Holder one, Holder other) => PlayerOf(one) == PlayerOf(other);
 
@@ -42,12 +45,14 @@ public sealed class GiftLimits(WorldState state, Titles titles, Stores stores, P
 
     private Refusal? Check(Holder player, decimal dollars)
     {
-        var free = Math.Max(AccountOf(player).Earned!.Value + Besides, 0);
+        var free = FreeOf(player);
         return dollars <= free ? null : new("_onlyEarned", Parameters: [MoneyFormatter.Format((ulong)free)])
         {
             KeyFor = reader => PlayerOf(reader) == player ? null : "_onlyEarnedOwner",
         };
     }
+
+    private decimal FreeOf(Holder player) => Math.Max(AccountOf(player).Earned!.Value + Besides, 0);
 
     private static Action Remember(StoredAccount account)
     {

@@ -35,8 +35,9 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
         || (CanRead(player) && player.Visit<Questions>().Open is null && courtesy.SecondsLeft(asker, player, Kind) == 0) ? null : new("_popUpBusy");
 
     /// <param name="asker">Another player who wants to know.</param>
-    public async Task<bool> ConfirmAsync(Person player, NetworkPopUpData question, WorldPlayer? asker = null) =>
-        (await AskAsync(player, asker, EPopUpType.Confirm, popUps => popUps.Server.TargetShowConfirmPopUp(question, true))).IsConfirmed;
+    /// <param name="isPointless">Once it's true, the answer matters to nobody, and the question goes.</param>
+    public async Task<bool> ConfirmAsync(Person player, NetworkPopUpData question, WorldPlayer? asker = null, Func<bool>? isPointless = null) =>
+        (await AskAsync(player, asker, EPopUpType.Confirm, popUps => popUps.Server.TargetShowConfirmPopUp(question, true), isPointless)).IsConfirmed;
 
     /// <summary>For what can't be undone.</summary>
     public async Task<bool> ConfirmBySliderAsync(Person player, NetworkPopUpData question) =>
@@ -82,7 +83,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
         questions.Open?.Show();
     }
 
-    private async Task<Answer> AskAsync(Person person, WorldPlayer? asker, EPopUpType kind, Action<NetworkPopUpProvider> show)
+    private async Task<Answer> AskAsync(Person person, WorldPlayer? asker, EPopUpType kind, Action<NetworkPopUpProvider> show, Func<bool>? isPointless = null)
     {
         if (person is not WorldPlayer player)
         {
@@ -94,7 +95,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
             return default;
 
         var question = player.Visit<Questions>().Begin(player, kind, show);
-        await WaitAsync(player, question);
+        await WaitAsync(player, question, isPointless ?? (static () => false));
         var given = await question.Answer;
         if (given.IsConfirmed)
             tasks.Detach(HideLoaderAsync(player));
@@ -103,18 +104,18 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
         return given;
     }
 
-    private async Task WaitAsync(WorldPlayer player, Question question)
+    private async Task WaitAsync(WorldPlayer player, Question question, Func<bool> isPointless)
     {
         var end = time.RealTime + PatienceSeconds;
-        await tasks.Until(() => question.Answer.IsCompleted || time.RealTime > end || !CanRead(player));
+        await tasks.Until(() => question.Answer.IsCompleted || time.RealTime > end || !CanRead(player) || isPointless());
         if (question.Answer.IsCompleted)
             return;
 
         player.Get<NetworkPopUpProvider>().Server.TargetCancelRequest();
-        if (await question.Answer.Within(LateSeconds))
+        if (!isPointless() && await question.Answer.Within(LateSeconds))
             return;
 
-        if (CanRead(player))
+        if (CanRead(player) && !isPointless())
             player.Notify(ENotificationType.Log, "_popUpTimeIsUp");
         player.Visit<Questions>().End(null);
     }

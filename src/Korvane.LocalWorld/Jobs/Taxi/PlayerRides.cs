@@ -98,7 +98,23 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
         }
         while (guests.SitsIn(guest, car) && driver.Answer(popUps.Check(driver, guest)) != EResult.Success);
 
-        return (ulong)price;
+        return await LowerAsync(driver, guest, car, fare, goal, (ulong)price);
+    }
+
+    /// <summary>
+    /// Newcomers may pay less than a usual fare. Then the driver says whether that will do; if not, the guest reads why the ride is too dear.
+    /// No more than a fair price is ever named to them: how rich somebody is stays their own affair.
+    /// </summary>
+    private async Task<ulong> LowerAsync(WorldPlayer driver, WorldPlayer guest, WorldVehicle car, Fare fare, Kerb goal, ulong price)
+    {
+        if (guests.PartOf(price, guest, driver) == price)
+            return price;
+
+        var less = guests.PartOf(Math.Min(price, TaxiFare.For(fare.Call.Kerb.Road, goal.Road)), guest, driver);
+        var isEnough = await popUps.ConfirmAsync(driver, new("_taxiAskTitle", "_taxiAskLess", MoneyFormatter.Format(less)),
+            isPointless: () => fare.Token.IsCancellationRequested || !guests.SitsIn(guest, car));
+        fare.Token.ThrowIfCancellationRequested();
+        return isEnough ? less : price;
     }
 
     /// <summary>Whoever gets out on the way pays for the way so far.</summary>

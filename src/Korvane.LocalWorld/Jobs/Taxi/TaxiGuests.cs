@@ -58,6 +58,10 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         PresentStep.LeadAgain(guest, guest.Visit<Goal>()); // that has also taken their line on the map away
     }
 
+    /// <summary>As much of a price as they can pay a driver who plays too.</summary>
+    public ulong PartOf(ulong price, WorldPlayer guest, WorldPlayer driver) => limits.PartOf(
+        Math.Min(price, Math.Max(purses.Get(guest.Holder, EBalanceType.Bank), purses.Get(guest.Holder))), guest.Holder, driver.Holder);
+
     /// <summary>From which pocket they pay; null when they can't or don't want to.</summary>
     /// <param name="driver">Null for a taxi of the city.</param>
     public async Task<EBalanceType?> AgreeAsync(WorldPlayer guest, ulong price, WorldPlayer? driver = null)
