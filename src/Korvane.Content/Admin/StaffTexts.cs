@@ -120,7 +120,7 @@ internal static class StaffTexts
 
         new("_staffAnswer", "{0} from the staff answers: {1}", "{0} из администрации отвечает: {1}"),
         new("_staffNewReport", "New report from {0}: {1}", "Новое обращение, {0}: {1}"),
-        new("_penaltyMute", "You may not write for a while. Minutes: {0}. Reason: {1}", "Вам временно нельзя писать. Минут: {0}. Причина: {1}"),
+        new("_penaltyMute", "You may neither speak nor write for a while. Minutes: {0}. Reason: {1}", "Вам временно нельзя говорить и писать. Минут: {0}. Причина: {1}"),
         new("_penaltyVehicleBan", "You may not drive for a while. Minutes: {0}. Reason: {1}", "Вам временно нельзя водить. Минут: {0}. Причина: {1}"),
         new("_penaltyWeaponBan", "You may not fight for a while. Minutes: {0}. Reason: {1}", "Вам временно нельзя драться. Минут: {0}. Причина: {1}"),
         new("_vehicleBanned", "You may not drive at the moment.", "Сейчас вам нельзя водить."),

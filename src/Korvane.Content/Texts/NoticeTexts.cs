@@ -8,7 +8,7 @@ public static class NoticeTexts
         new("_giftWaits", "Something of yours is waiting on your phone: Me, Gifts.", "Вас кое-что ждёт в телефоне: «Я», «Подарки»."),
         new("_giftGone", "This gift is no longer here.", "Этого подарка уже нет."),
         new("_inHandcuffs", "Not with your hands tied.", "В наручниках так не выйдет."),
-        new("_muted", "You may not write at the moment.", "Сейчас вам нельзя писать."),
+        new("_muted", "You may neither speak nor write at the moment.", "Сейчас вам нельзя говорить и писать."),
         new("_warned", "A warning from the staff: {0}", "Предупреждение от администрации: {0}"),
         new("_nameTaken", "Somebody here has that name already.", "Это имя здесь уже занято."),
         new("_inJail", "Not from a cell.", "Из камеры так не выйдет."),

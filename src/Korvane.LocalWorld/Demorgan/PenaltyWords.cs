@@ -29,12 +29,12 @@ public sealed class PenaltyWords(ConsoleWords words, Subjects subjects, PenaltyB
         words.Add("unban", "unban #12 reason: the character of that number may come back", call =>
             Require(book.Unban(Eased(call, PenaltyKind.Ban).CharacterId), "There is no ban"), EAdminLevel.Admin);
 
-        Impose("mute", "nobody reads them", PenaltyKind.Mute, JuniorModerator);
+        Impose("mute", "nobody hears or reads them", PenaltyKind.Mute, JuniorModerator);
         Impose("prison", "a cell", PenaltyKind.Prison, JuniorModerator);
         Impose("vehicleban", "others drive", PenaltyKind.VehicleBan, SeniorModerator);
         Impose("weaponban", "no weapons, no fists", PenaltyKind.WeaponBan, SeniorModerator);
-        words.Add("unmute", "unmute 17: they may write again", call =>
-            Require(book.Lift(Eased(call, PenaltyKind.Mute).Here, PenaltyKind.Mute), "They may write already"), JuniorModerator);
+        words.Add("unmute", "unmute 17: they may speak and write again", call =>
+            Require(book.Lift(Eased(call, PenaltyKind.Mute).Here, PenaltyKind.Mute), "They may speak and write already"), JuniorModerator);
         words.Add("release", "release 17: out of prison", call => Require(jail.Release(Eased(call, PenaltyKind.Prison).Here), "They are free already"), JuniorModerator);
     }
 

@@ -1,6 +1,7 @@
 using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone;
@@ -8,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Scopes;
@@ -17,7 +19,7 @@ namespace Korvane.LocalWorld.Phone;
 
 /// <summary>Carries messages. Whoever is away, or in flight mode, finds them later.</summary>
 public sealed class Post(
-    PhoneLines lines, WorldPlayers players, Purses purses, Deals deals, WorldState state, Clock clock, FrameTasks tasks) : IScopeStart
+    PhoneLines lines, WorldPlayers players, Purses purses, Deals deals, WorldState state, Situations situations, Clock clock, FrameTasks tasks) : IScopeStart
 {
     private const int MostLetters = 200, MostMessages = 2_000, MostAnnounced = 20;
     private const ulong Price = 1;
@@ -64,7 +66,8 @@ public sealed class Post(
 
         var refusal = !player.Visit<TalkPace>().TryKeep(clock.RealTime) ? new("_chatTooFast")
             : player.Visit<PhoneSettings>().IsInAirMode ? new Refusal("_phoneOwnFlightMode")
-            : await deals.CloseAsync(new(player.Holder, Verb.Paid, "message"), purses.Pay(player.Holder, Holder.City, Price, EBalanceType.Phone));
+            : situations.Check(player, EPossibility.ChatWrite)
+            ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "message"), purses.Pay(player.Holder, Holder.City, Price, EBalanceType.Phone));
         if (refusal is not null)
         {
             player.Answer(refusal);

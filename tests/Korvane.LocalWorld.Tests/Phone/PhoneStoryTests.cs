@@ -2,6 +2,7 @@ using Korvane.Content.Phone;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Meta.Phone;
+using Korvane.LocalWorld.Infrastructure.Players;
 
 namespace Korvane.LocalWorld.Tests.Phone;
 
@@ -33,8 +34,10 @@ public sealed class PhoneStoryTests : IDisposable
 
         ada.Phone.RequestPhoneData();
         _city.RunUntil(() => ada.Messages.Count == 2);
+        _city.Say($"mute {_city.Resolve<WorldPlayers>().All[0].OrderedId} 5 noise");
+        ada.Phone.SendMessage(new MessageData(0, tom.Phone.Number, "And you know what?", 0, false, null));
         _city.Run(3);
-        Assert.Equal((2, 2), (ada.Messages.Count, tom.Messages.Count)); // nothing came twice
+        Assert.Equal((2, 2), (ada.Messages.Count, tom.Messages.Count)); // nothing came twice, nor from whoever is muted
     }
 
     [Fact]

@@ -42,6 +42,12 @@ public sealed class TalkTests
         boris.RunUntil(() => See(boris, anna).SyncClientData.IsMicrophoneEnabled);
         Assert.All(far.Get<VoiceService>().VoiceComms.Voices, voice => Assert.False(voice.IsSpeaking && voice.Playback.Volume > 0 && IsNear(voice)));
 
+        // Whoever is muted sees that nobody hears them.
+        anna.Say($"mute {anna.Player.OrderedPlayerId} 5 noise");
+        anna.RunUntil(() => !anna.Player.SyncClientData.IsMicrophoneEnabled);
+        anna.Say($"unmute {anna.Player.OrderedPlayerId}");
+        boris.RunUntil(() => See(boris, anna).SyncClientData.IsMicrophoneEnabled);
+
         // Writing takes the key away, and with it the microphone.
         anna.Hands.Key("t");
         boris.RunUntil(() => !See(boris, anna).SyncClientData.IsMicrophoneEnabled);

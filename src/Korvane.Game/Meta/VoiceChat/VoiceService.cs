@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Audio;
@@ -174,11 +175,14 @@ public sealed class VoiceService(
         ShowMicrophone();
     }
 
-    /// <summary>Lips move with it, also during a call.</summary>
+    /// <summary>Lips move with it, also during a call. Whoever may not write isn't heard either.</summary>
     private void ShowMicrophone()
     {
-        var isHeard = (comms.HasMicrophone && !_proximity.IsMuted) || comms.IsTalkingOnLine;
-        if (_player is { } player && player.SyncClientData.IsMicrophoneEnabled != isHeard)
+        if (_player is not { } player)
+            return;
+
+        var isHeard = ((comms.HasMicrophone && !_proximity.IsMuted) || comms.IsTalkingOnLine) && player.Possibility.HasPossibility(EPossibility.ChatWrite);
+        if (player.SyncClientData.IsMicrophoneEnabled != isHeard)
             player.SyncClientData.IsMicrophoneEnabled = isHeard;
     }
 
