@@ -94,6 +94,21 @@ public sealed class CustodyTests : IDisposable
     }
 
     [Fact]
+    public void An_officer_who_gets_into_a_car_lets_go_at_its_door()
+    {
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        var officer = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        using (_city.World.Host.Enter())
+        {
+            var car = _city.Resolve<WorldVehicles>().Spawn(2, officer.Position + Vector3.UnitX * 2, Quaternion.Identity);
+            Assert.Null(_city.Resolve<Seating>().TryKeep(officer, car, car.Config.Layout.DriverSeat));
+        }
+
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Handcuffed);
+    }
+
+    [Fact]
     public void An_officer_is_told_when_the_prisoner_leaves_the_game()
     {
         _police.ConvoyRequest(_seen);

@@ -195,13 +195,13 @@ public sealed class Custody : IScopeStart, IUpdate
 
             if (officer.Object is null || StateOf(officer).IsKnocked || officer is WorldPlayer player && PoliceKeeper.CheckDuty(player) is not null)
                 _free.Add(who);
-            else if (hold.IsLed && StateOf(officer).VehicleNetId == 0)
+            else if (hold.IsLed && !IsRiding(officer))
                 Take(who, hold, officer);
             else if (hold.IsLed || Vector3.Distance(who.Position, officer.Position) <= Lost)
                 hold.Meet(who.Position, officer.Position);
             else if ((hold.Alone += delta) > AloneSeconds && !hold.IsRunaway) // also in a car, which nobody opens in handcuffs
                 Part(who, hold, officer);
-            if (hold.IsLed && officer.Object is not null && (StateOf(officer).VehicleNetId != 0 || StateOf(who).IsKnocked))
+            if (hold.IsLed && officer.Object is not null && (IsRiding(officer) || StateOf(who).IsKnocked))
                 _letGo.Add(officer); // nobody drags a body along
         }
 
@@ -231,6 +231,9 @@ public sealed class Custody : IScopeStart, IUpdate
     /// <summary>Another officer who sits in the same car.</summary>
     private WorldPlayer? FindGuard(Person who) => StateOf(who).VehicleNetId is not 0 and var car ? _players.All.FirstOrDefault(other => other != who
         && other.Object is not null && StateOf(other).VehicleNetId == car && PoliceKeeper.CheckDuty(other) is null) : null;
+
+    /// <summary>From the door on, or they would pull the other one through the car.</summary>
+    private bool IsRiding(Person who) => StateOf(who).VehicleNetId != 0 || (who is WorldPlayer player && _seating.TryGetRide(player, out _, out _));
 
     private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
 
