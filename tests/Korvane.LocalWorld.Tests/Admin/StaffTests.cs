@@ -27,6 +27,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
 
@@ -107,9 +108,14 @@ public sealed class StaffTests : IDisposable
         Assert.StartsWith("You may not", _city.Say($"as 2 {word}"), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void Whoever_is_fetched_stands_beside_the_others_and_not_in_them()
+    [Theory]
+    [InlineData(1.8f, 0, Label = "she stands beside a car")]
+    [InlineData(0, 0.4f, Label = "she sits in it")]
+    public void Whoever_is_fetched_stands_beside_the_others_and_not_in_them_nor_in_a_car(float aside, float turn)
     {
+        WorldVehicle car;
+        using (_city.World.Host.Enter())
+            car = _city.Resolve<WorldVehicles>().Spawn(Model, Player(Ada).Position + Vector3.UnitX * aside, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn));
         foreach (var guest in (Citizen[])[_ben, _city.Enter(Cleo, isOwner: false)])
         {
             var body = guest.Client.LocalPlayer!;
@@ -120,6 +126,7 @@ public sealed class StaffTests : IDisposable
         _city.Run(1);
         var (ada, ben, cleo) = (Player(Ada).Position, Player(Ben).Position, Player(Cleo).Position);
         Assert.All((float[])[Vector3.Distance(ada, ben), Vector3.Distance(ben, cleo), Vector3.Distance(cleo, ada)], static apart => Assert.InRange(apart, 0.9f, 4));
+        Assert.All((Vector3[])[ben, cleo], place => Assert.True(car.MetresTo(place) > 0.3f));
     }
 
     [Theory]

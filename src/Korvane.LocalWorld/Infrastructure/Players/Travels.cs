@@ -17,7 +17,7 @@ namespace Korvane.LocalWorld.Infrastructure.Players;
 /// Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does. Whoever is still loading the
 /// city goes as soon as they have, since there is no ground for them yet.
 /// </summary>
-public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats, Roadside roadside) : IScopeStart
+public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats, WorldVehicles vehicles, Roadside roadside) : IScopeStart
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
@@ -209,20 +209,20 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     /// <summary>On a slope the net of ways cuts through the ground; on a bridge it lies above.</summary>
     private Vector3 OnGround(Vector3 street) => street with { Y = Math.Max(street.Y, city.Plan.Terrain.LandAt(new(street.X, street.Z))) + AboveKerb };
 
-    /// <summary>A step away from somebody, where nothing and nobody stands; their own place where there is none, as on a roof.</summary>
+    /// <summary>A step or two away from somebody, where nothing and nobody stands; their own place where there is none, as on a roof.</summary>
     /// <param name="guest">Two who come at once get different sides.</param>
     public Vector3 FindBeside(WorldPlayer host, WorldPlayer guest)
     {
-        const float Away = 1.5f, Shoulders = 1;
-        const int Sides = 8;
-        var room = new StandingRoom(city.Plan, host.Place, Away * 2);
-        for (var i = 0; i < Sides; i++)
+        const float Away = 1.5f, Shoulders = 1, Elbows = 0.5f;
+        const int Sides = 8, Steps = 2;
+        var room = new StandingRoom(city.Plan, host.Place, Away * (Steps + 1));
+        for (var i = 0; i < Sides * Steps; i++)
         {
             var (sin, cos) = MathF.SinCos((guest.OrderedId + i) * MathF.Tau / Sides);
-            var step = host.Position + new Vector3(sin, 0, cos) * Away;
+            var step = host.Position + new Vector3(sin, 0, cos) * (Away * (1 + i / Sides));
             if (!city.Ways.Sample(step, Away / 3, out var side)) // none lead through the open country
                 side = step with { Y = city.Plan.Terrain.LandAt(new(step.X, step.Z)) };
-            if (MathF.Abs(side.Y - host.Position.Y) < Away / 2 && room.IsFree(new(side.X, side.Z))
+            if (MathF.Abs(side.Y - host.Position.Y) < Away / 2 && room.IsFree(new(side.X, side.Z)) && !vehicles.All.Any(vehicle => vehicle.MetresTo(side) < Elbows)
                 && !players.All.Any(other => other != guest && other.Object is not null && Vector3.Distance(other.Position, side) < Shoulders))
                 return OnGround(side);
         }
