@@ -4,9 +4,22 @@ using Korvane.Game.Infrastructure.WorldGrid;
 
 namespace Korvane.Content.City;
 
-/// <summary>Sorts the districts and the places of the city into the cells of the game's grid. What lies off the shore, like a mole, has no district.</summary>
+/// <summary>
+/// Sorts the districts and the places of the city into the cells of the game's grid. What lies off the shore, like a mole, has no district:
+/// there the road gives its name.
+/// </summary>
 public static class DistrictMap
 {
+    private static readonly (Road Road, Vector2 From, Vector2 To)[] Moles =
+    [
+        .. Road.All.Select(static road => (Road: road, Route: SurveyPoints.Outline(road.Route)))
+            .SelectMany(static way => way.Route.Zip(way.Route.Skip(1), (from, to) => (way.Road, from, to)))
+            .Where(static leg => Districts.At((leg.from + leg.to) / 2) is null),
+    ];
+
+    /// <summary>Those that a stretch of the city is called after.</summary>
+    public static IEnumerable<Road> Roads => Moles.Select(static mole => mole.Road).Distinct();
+
     public static WorldDistrictsConfig Create()
     {
         var config = new WorldDistrictsConfig();
@@ -14,8 +27,16 @@ public static class DistrictMap
         return config with
         {
             Districts = Sort(config, [.. Districts.All.Select(static district => new WorldDistrictShape(district.Name, district.Border))]),
-            Locations = Sort(config, [.. places.Select(static place => new WorldDistrictShape(place.Name, PlotOf(place), Districts.At(place.Position)?.Name ?? ""))]),
-            LocationParents = [.. places.Select(static place => Districts.At(place.Position) is { } district ? Districts.All.ToList().IndexOf(district) : -1)],
+            Locations = Sort(config,
+            [
+                .. places.Select(static place => new WorldDistrictShape(place.Name, PlotOf(place), Districts.At(place.Position)?.Name ?? "")),
+                .. Moles.Select(static mole => new WorldDistrictShape(mole.Road.Name, StripOf(mole.From, mole.To))),
+            ]),
+            LocationParents =
+            [
+                .. places.Select(static place => Districts.At(place.Position) is { } district ? Districts.All.ToList().IndexOf(district) : -1),
+                .. Moles.Select(static _ => -1),
+            ],
         };
     }
 
@@ -28,6 +49,15 @@ public static class DistrictMap
         place.Position + new Vector2(-place.Reach, -place.Reach), place.Position + new Vector2(-place.Reach, place.Reach),
         place.Position + new Vector2(place.Reach, place.Reach), place.Position + new Vector2(place.Reach, -place.Reach),
     ];
+
+    /// <summary>From shore to shore, with the pavements.</summary>
+    private static IReadOnlyList<Vector2> StripOf(Vector2 from, Vector2 to)
+    {
+        const float Overlap = 50, HalfWidth = 15; // metres
+        var along = Vector2.Normalize(to - from);
+        var (start, end, aside) = (from - along * Overlap, to + along * Overlap, new Vector2(along.Y, -along.X) * HalfWidth);
+        return [start - aside, end - aside, end + aside, start + aside];
+    }
 
     private static WorldDistrictsLayer Sort(WorldDistrictsConfig config, IReadOnlyList<WorldDistrictShape> shapes)
     {

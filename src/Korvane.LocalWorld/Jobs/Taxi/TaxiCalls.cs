@@ -109,7 +109,7 @@ public sealed class TaxiCalls(Kerbs kerbs, RandomSource random, Clock time)
     private bool IsNew(Kerb kerb)
     {
         var name = NameOf(kerb);
-        return name is not null && !_open.Concat(_taken).Any(call => NameOf(call.Kerb) == name); // a mole has none
+        return name is not null && !_open.Concat(_taken).Any(call => NameOf(call.Kerb) == name); // on a mole nobody waits
     }
 
     /// <summary>As drivers read it in their list.</summary>
