@@ -97,7 +97,7 @@ internal sealed class Manners(Pedestrian who)
             else if (who.Pastime is not { IsUrgent: true }
                 && (shape with { To = shape.To + velocity * DodgeSeconds }).IsWithin(Steering.Shoulders * 1.5f, who.Place))
             {
-                Dodge(shape.From, velocity / speed);
+                Dodge(shape.From, velocity / speed, hasTime: false);
             }
         }
 
@@ -122,10 +122,13 @@ internal sealed class Manners(Pedestrian who)
             Dodge(parked.From, Vector2.Normalize(parked.To - parked.From));
     }
 
-    /// <summary>To the nearer side of what comes along there.</summary>
-    private void Dodge(Vector2 from, Vector2 ahead)
+    /// <summary>To the nearer side of what comes along there, or to the other one while there is time and a wall stands on this one.</summary>
+    private void Dodge(Vector2 from, Vector2 ahead, bool hasTime = true)
     {
         var right = new Vector2(ahead.Y, -ahead.X);
-        who.Begin(new Fright(from, who.Place + right * (Vector2.Dot(who.Place - from, right) < 0 ? -DodgeMetres : DodgeMetres)));
+        var step = right * (Vector2.Dot(who.Place - from, right) < 0 ? -DodgeMetres : DodgeMetres);
+        if (hasTime && who.Street.FurnishingOf(who.Way.To.Block).Divides(who.Place, who.Place + step))
+            step = -step;
+        who.Begin(new Fright(from, who.Place + step));
     }
 }

@@ -13,9 +13,11 @@ internal sealed class Steering(Street street)
     private const float Sight = 5, Stride = 1.5f; // metres that are known around a place, and that it holds for
     private const float ThingsFrom = 1.3f, PeopleFrom = 2.4f, Berth = 0.2f, AroundCamera = 1.2f;
     private const float FarthestEye = 7; // metres from somebody to a player whose camera is in the way
+    private const float LeastRoom = 0.15f; // between the middle of somebody and a vehicle that they squeeze past
     private const float KeepsRight = 0.12f, TrySeconds = 2, SecondsBetweenLooks = 0.3f;
 
     private readonly List<Footprint> _things = new(32), _kerbs = new(16);
+    private int _furniture; // so many of the things come before the vehicles
     private Vector2 _seenAt;
     private Footway? _seenOn;
     private int _side; // that is tried because the other had no room: 1 right, −1 left
@@ -73,9 +75,9 @@ internal sealed class Steering(Street street)
             pushed = player.IsOnFoot ? OutOf(new Footprint(player.Place, Shoulders * 1.5f), pushed, most) : pushed;
         place += (pushed - place) * Math.Min(1, most / Math.Max(Vector2.Distance(pushed, place), 1e-4f));
 
-        var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a wall
+        var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a thing
         foreach (var thing in _things)
-            place = OutOf(thing, place, stride);
+            place = thing.Radius > 0 ? OutOf(thing, place, stride) : place;
         for (var i = 0; i < _kerbs.Count && !who.IsCrossing && who.Pastime is not Detour; i++)
         {
             // Who is on the road may always step up.
@@ -84,7 +86,30 @@ internal sealed class Steering(Street street)
                 place = OutOf(_kerbs[i], place, stride);
         }
 
+        // Walls come last, or a car would press people through them.
+        foreach (var wall in _things)
+            place = wall.Radius == 0 ? Before(wall, who.Place, place, stride) : place;
+        for (var i = _furniture; i < _things.Count; i++)
+        {
+            // Who is caught between a wall and a car gets out, and nobody else gets in.
+            if (_things[i].IsWithin(LeastRoom, place) && !_things[i].IsWithin(LeastRoom, who.Place))
+                return who.Place;
+        }
+
         return place;
+    }
+
+    /// <summary>On the outer side of a wall, for who has been there. Who is inside may always come out.</summary>
+    private static Vector2 Before(in Footprint wall, Vector2 was, Vector2 place, float stride)
+    {
+        var outwards = new Vector2(wall.To.Y - wall.From.Y, wall.From.X - wall.To.X);
+        if (Vector2.Dot(was - wall.From, outwards) < 0)
+            return place;
+        if (!wall.Divides(was, place))
+            return OutOf(wall, place, stride);
+
+        outwards = Vector2.Normalize(outwards);
+        return place + outwards * (Shoulders - Vector2.Dot(place - wall.From, outwards));
     }
 
     /// <returns>How much to bear to the right.</returns>
@@ -121,6 +146,7 @@ internal sealed class Steering(Street street)
         LookAround(street.FurnishingOf(who.Way.To.Block));
         if (who.Way.From.Block != who.Way.To.Block)
             LookAround(street.FurnishingOf(who.Way.From.Block));
+        _furniture = _things.Count;
         foreach (var other in street.Roadway.OthersNear(_seenAt, Sight))
             Add(other.Shape);
         foreach (var driver in street.Roadway.DriversAt(_seenAt, Sight * 2))

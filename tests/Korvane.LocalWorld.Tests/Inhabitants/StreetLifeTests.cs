@@ -105,6 +105,26 @@ public sealed class StreetLifeTests
     }
 
     [Theory]
+    [InlineData(0.6f, Label = "with room for one")]
+    [InlineData(1.2f, Label = "with room for nobody")]
+    public void Nobody_is_pressed_into_a_house_or_a_car_where_one_stands_along_the_pavement(float fromKerb)
+    {
+        const float OnBusyMachine = 0.2f;
+        using var watch = new StreetWatch(seed: 7, new(-2615, -296));
+        watch.Run(5);
+        var lane = watch.Streets.Lanes.Near(watch.Player.Place);
+        var place = lane.At(lane.Along(watch.Player.Place)) - lane.Left * (lane.ToKerb + fromKerb);
+        watch.BringDriver(place, lane.Direction);
+        watch.MoveTo(place + lane.Left * 6);
+        var caught = watch.People.Where(person => Vector2.Distance(person.Place, place) < 3).ToHashSet();
+        watch.Run(60, () => Assert.All(watch.People.Where(person => Vector2.Distance(person.Place, place) < 8), person =>
+        {
+            Assert.False(person.Street.FurnishingOf(person.Way.To.Block).Divides(person.Way.Nearest(person.Place), person.Place), $"In a house at {person.Place}");
+            Assert.True(caught.Contains(person) || watch.Roadway.VehicleWithin(0, person.Place) is null, $"In a car at {person.Place}");
+        }), OnBusyMachine);
+    }
+
+    [Theory]
     [InlineData("shop_2", 0.4f, 34, 46, Label = "the old town by day")]
     [InlineData("shop_2", 0.05f, 9, 16, Label = "and by night")]
     [InlineData("shop_6", 0.05f, 40, 52, Label = "the Exchange never sleeps")]

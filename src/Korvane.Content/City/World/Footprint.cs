@@ -25,6 +25,11 @@ public readonly record struct Footprint(Vector2 From, Vector2 To, float Radius)
     public bool IsWithin(float metres, Vector2 place) =>
         Vector2.DistanceSquared(Nearest(place), place) < (Radius + metres) * (Radius + metres);
 
+    /// <summary>Its line runs between two places.</summary>
+    public bool Divides(Vector2 one, Vector2 other) =>
+        Polygon.Cross(other - one, From - one) * Polygon.Cross(other - one, To - one) < 0
+            && Polygon.Cross(To - From, one - From) * Polygon.Cross(To - From, other - From) < 0;
+
     /// <summary>So near to another one that doesn't cross it.</summary>
     public bool IsWithin(float metres, in Footprint other) => IsWithin(metres + other.Radius, other.From) || IsWithin(metres + other.Radius, other.To)
         || other.IsWithin(metres + Radius, From) || other.IsWithin(metres + Radius, To);

@@ -47,11 +47,9 @@ public sealed class Furnishing
     /// <summary>A wall or a hedge stands between two places.</summary>
     public bool Divides(Vector2 one, Vector2 other)
     {
-        foreach (var (from, to, radius) in _obstacles.All)
+        foreach (var thing in _obstacles.All)
         {
-            if ((radius == 0 || Vector2.DistanceSquared(from, to) > 9)
-                && Polygon.Cross(other - one, from - one) * Polygon.Cross(other - one, to - one) < 0
-                && Polygon.Cross(to - from, one - from) * Polygon.Cross(to - from, other - from) < 0)
+            if ((thing.Radius == 0 || Vector2.DistanceSquared(thing.From, thing.To) > 9) && thing.Divides(one, other))
                 return true;
         }
 
