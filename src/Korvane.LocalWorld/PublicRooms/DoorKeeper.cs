@@ -28,7 +28,7 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
 
     // Metres. Its middle lies beyond the door, so that only the edge of its ring reaches into the room.
     private const float Radius = 2, Beyond = 1.5f, OfferRadius = 1.5f;
-    private const float AlongWall = -60; // degrees from straight ahead: with the door any nearer behind, the camera would have no room
+    private const float AlongWall = 60; // degrees from straight ahead: with the door any nearer behind, the camera would have no room
 
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
     private readonly List<RoomOffer> _offers = [];
@@ -123,11 +123,12 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
             life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
+        var side = HostTable.FindAt(place) is null ? -AlongWall : AlongWall; // who stands beside the door would have the camera at their neck
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
             () =>
             {
                 if (MayPass(player))
-                    Leave(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + AlongWall);
+                    Leave(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side);
             });
         AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
     }
