@@ -189,21 +189,10 @@ public sealed class VehicleInteractionService(
 
     private bool CanSit() => Player.ActionStateMachine!.CanEnter<VehicleAction>();
 
-    private IVehicle? FindNearest()
-    {
-        var (nearest, least) = ((IVehicle?)null, float.MaxValue);
-        foreach (var marker in _vehiclesNear!.DetectedTriggers)
-        {
-            if (((VehicleTriggerMarker)marker).Vehicle is not { } vehicle)
-                continue;
-
-            var distance = Vector3.Distance(vehicle.Transform.Position, Player.Position);
-            if (distance < least)
-                (nearest, least) = (vehicle, distance);
-        }
-
-        return nearest;
-    }
+    /// <summary>Of those that stand, before any that drives past: that one would carry off whoever means the one behind it.</summary>
+    private IVehicle? FindNearest() => _vehiclesNear!.DetectedTriggers.Select(static marker => ((VehicleTriggerMarker)marker).Vehicle).OfType<IVehicle>()
+        .OrderBy(vehicle => vehicle.IsInitialized && MathF.Abs(vehicle.StateListener.Speed) > config.Value.FallOutThresholdSpeed)
+        .ThenBy(vehicle => Vector3.Distance(vehicle.Transform.Position, Player.Position)).FirstOrDefault();
 
     private void OnGetInAnswered(bool isSuccess, uint vehicleNetId, int seatIndex)
     {
