@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Input;
+using Quillon.Interface;
 using Quillon.Storage;
 
 namespace Korvane.Game.UI.KeyHints;
@@ -15,7 +16,7 @@ namespace Korvane.Game.UI.KeyHints;
 /// </summary>
 public sealed class KeyHintsPresenter(
     IViewService views, ILocalPlayerProvider players, IVehicleInteractionService vehicles, WeaponInteractionService weapons, ICurtainService curtain,
-    InputSystem input, Preferences preferences) : Presenter<KeyHintsView>(views.GetViewProvider<KeyHintsViewProvider>()), IUpdate
+    InputSystem input, InterfaceSystem screens, Preferences preferences) : Presenter<KeyHintsView>(views.GetViewProvider<KeyHintsViewProvider>()), IUpdate
 {
     private const float LongestSeconds = 120;
 
@@ -23,6 +24,7 @@ public sealed class KeyHintsPresenter(
     private readonly HashSet<KeyHint> _tried = []; // a ride or a weapon that comes in between teaches nobody to walk again
     private KeySet? _fitting; // null for a passenger, and for fingers, which have their buttons
     private InputAction? _tapped; // it may be up again before the frame looks
+    private InputAction? _taken; // by a window that it has closed, as Escape does, until the key is up
     private float _shownSeconds;
 
     public override void OnScopeStart()
@@ -80,9 +82,11 @@ public sealed class KeyHintsPresenter(
 
     private void TickWhatIsPressed(KeyHintsView view)
     {
+        if (_taken is { IsPressed: false })
+            _taken = null;
         foreach (var (hint, action) in _untried)
         {
-            if (action.IsPressed || action == _tapped)
+            if (action != _taken && (action.IsPressed || action == _tapped))
             {
                 Tick(view, hint);
                 return;
@@ -101,5 +105,6 @@ public sealed class KeyHintsPresenter(
         }
     }
 
-    private void OnPerformed(InputEvent press) => _tapped = press.Action;
+    private void OnPerformed(InputEvent press) =>
+        (_tapped, _taken) = screens.KeyOwner is null ? (press.Action, null) : (_tapped, press.Action);
 }
