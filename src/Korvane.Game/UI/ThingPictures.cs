@@ -15,7 +15,7 @@ public static class ThingPictures
 
     /// <inheritdoc cref="FindPictureAsync(AssetCacheService, object, InventoryItemConfig, uint)"/>
     public static async Task<Picture?> FindPictureAsync(this AssetCacheService assets, object owner, CarConfig vehicle) =>
-        (await FindAsync<VehicleIconConfig>(assets, owner, vehicle.IconConfigRef))?.IconData.Icon;
+        (await FindAsync<VehicleIconConfig>(assets, owner, vehicle.IconConfigRef))?.AsSold;
 
     /// <inheritdoc cref="FindPictureAsync(AssetCacheService, object, InventoryItemConfig, uint)"/>
     public static Task<Picture?> FindPictureAsync(this AssetCacheService assets, object owner, AssetReference picture) => FindAsync<Picture>(assets, owner, picture);

@@ -26,8 +26,8 @@ internal static class VehicleIcons
     {
         var mesh = WholeMesh(meshes, car);
         using var painter = IconPainter.Take();
-        var black = Paint("000000");
-        var white = Paint("FFFFFF");
+        var black = Paint(Color.Black);
+        var white = Paint(Color.White);
         var mask = new byte[black.Pixels.Length];
         for (var i = 0; i < mask.Length; i += 4)
         {
@@ -35,12 +35,12 @@ internal static class VehicleIcons
             mask[i + 3] = (byte)Math.Clamp(white.Pixels[i + 1] - black.Pixels[i + 1], 0, 255);
         }
 
-        return new(new VehicleIconData(new PixelPicture(black), new PixelPicture(new Texture("Paint", black.Width, black.Height, mask))));
+        return new(new VehicleIconData(new PixelPicture(black), new PixelPicture(new Texture("Paint", black.Width, black.Height, mask))), new PixelPicture(Paint(car.Paint)));
 
-        Texture Paint(string color)
+        Texture Paint(Color color)
         {
             var materials = VehicleBuilder.Materials(car.Model, car.Livery);
-            materials[VehicleSlot.Paint].BaseColor = Color.FromHex(color);
+            materials[VehicleSlot.Paint].BaseColor = color;
             return painter.Paint(mesh, [.. materials.All], View);
         }
     }

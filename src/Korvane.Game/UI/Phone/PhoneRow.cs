@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Vehicle.UI;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 using Quillon.Interface.Drawing;
@@ -9,11 +10,13 @@ public sealed class PhoneRow : Control
 {
     public const float RowHeight = 56;
 
+    private const float IconSize = 20;
+
     private static readonly Surface Lit = new() { Fill = Color.White.WithAlpha(0.1f), Corners = 14 };
 
     private readonly Portrait _portrait = new(size: 38);
     private readonly Panel _badge;
-    private readonly Image _icon;
+    private readonly Image _icon, _paint = new(null, IconSize);
     private readonly Label _title = new() { Role = TextRole.Strong, MaxLines = 1 };
     private readonly Label _note = new() { Role = TextRole.Caption, MaxLines = 1 };
     private readonly Label _aside = new() { Role = TextRole.Caption, MaxLines = 1 };
@@ -22,7 +25,7 @@ public sealed class PhoneRow : Control
     {
         Height = RowHeight;
         Add(_portrait);
-        Add(_badge = new Panel { (_icon = new Image(null, 20)).At(Place.Center()) }.Sized(38, 38));
+        Add(_badge = new Panel { (_icon = new Image(null, IconSize)).At(Place.Center()), _paint.At(Place.Center()) }.Sized(38, 38));
         Add(new Column(gap: 1) { new Row(gap: 8) { _title.Growing(), _aside }, _note }.Growing());
         foreach (var button in buttons)
             Add(button);
@@ -49,6 +52,13 @@ public sealed class PhoneRow : Control
         (_portrait.Visible, _badge.Visible) = (false, true);
         (_icon.Picture, _icon.Tint, _badge.Surface) = (icon, tint, Surfaces.Tinted(tint, 11));
         return ShowTexts(title, note, aside, null);
+    }
+
+    /// <summary>In its own paint. The row stays one for vehicles.</summary>
+    public PhoneRow ShowVehicle(VehicleViewItemData vehicle)
+    {
+        (_paint.Picture, _paint.Tint) = (vehicle.IconData?.PaintMask, vehicle.IconColor);
+        return ShowThing(vehicle.IconData?.Icon, Palette.Ink, Words.Key(vehicle.Name));
     }
 
     /// <summary>For a thing that has a name in each language; its sign stays.</summary>

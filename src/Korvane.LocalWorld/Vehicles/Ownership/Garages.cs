@@ -108,7 +108,7 @@ public sealed class Garages(
             .. lot is null ? [] : titles.HandOver(lot.Holder, Holder.City, owner),
             .. Build(owner, new()
             {
-                ModelId = model, Fuel = fuel, ColorId = Pack(Color.FromHex(VehicleModels.Get((int)model).Car?.Paint ?? "C8382E")),
+                ModelId = model, Fuel = fuel, ColorId = Pack(Fleet.All.First(car => car.Id == model).Paint),
             }, () => lot?.Point ?? lots.Of(owner).Select(static place => (PointData?)place.Point).FirstOrDefault(place => !IsTaken(place!.Value))
                 ?? roadside.FindKerb(garage.Position, model)),
         ];

@@ -12,8 +12,7 @@ public sealed class VehicleView : BaseScreenView
 
     public VehicleView() : base("_phoneApp9", "4A2E1A")
     {
-        Add((_content = new ListView<PhoneRow>(static () => new PhoneRow(), (row, index) =>
-            row.ShowThing(_items[index].IconData?.Icon, Palette.Ink, Words.Key(_items[index].Name)), PhoneRow.RowHeight)).At(Page()));
+        Add((_content = new ListView<PhoneRow>(static () => new PhoneRow(), (row, index) => row.ShowVehicle(_items[index]), PhoneRow.RowHeight)).At(Page()));
         Add(_emptyPlaceHolder);
     }
 

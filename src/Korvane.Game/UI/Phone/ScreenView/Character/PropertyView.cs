@@ -15,8 +15,7 @@ public sealed class PropertyView : CharacterSubView
     public PropertyView() : base(ECharacterSubView.Property, "_phoneProperty") => Add(new Column(gap: 4)
     {
         _estateCount, _home, _business, new Spacer(8f), _vehicleCount,
-        (_vehicles = new ListView<PhoneRow>(static () => new PhoneRow(), (row, index) =>
-            row.ShowThing(_items[index].IconData?.Icon, Palette.Ink, Words.Key(_items[index].Name)), PhoneRow.RowHeight)).Growing(),
+        (_vehicles = new ListView<PhoneRow>(static () => new PhoneRow(), (row, index) => row.ShowVehicle(_items[index]), PhoneRow.RowHeight)).Growing(),
     }.At(Page));
 
     public override void Show()
