@@ -37,7 +37,7 @@ public sealed class FarmKeeper(
     : INetworkFarmCommands, IScopeStart
 {
     private const double RentSeconds = 3600;
-    private const float WayWorthShowing = 30; // metres
+    private const float WayWorthShowing = 30, WholeFarm = 250; // metres from the field's sign
 
     private readonly List<FarmField> _fields = [];
     private readonly Dictionary<Person, FarmWork> _work = [];
@@ -142,21 +142,31 @@ public sealed class FarmKeeper(
         PresentStep.GiveWay(player, _work[player], player.CheckReach(field.Sign, WayWorthShowing) is null ? null
             : () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(field.Sign));
         tasks.Detach(WelcomeAsync(player, _work[player]));
+        tasks.Detach(LeadOnAsync(player, _work[player]));
         return null;
     }
 
     /// <summary>Once their client sees the farm, which the console takes them to.</summary>
     private async Task WelcomeAsync(WorldPlayer player, FarmWork work)
     {
-        await tasks.Until(() => !IsTenant() || work.Field.Network.NetworkObject.Observers.Contains(player.Connection));
-        if (!IsTenant())
+        await tasks.Until(() => !IsTenant(player, work) || work.Field.Network.NetworkObject.Observers.Contains(player.Connection));
+        if (!IsTenant(player, work))
             return;
 
         work.Field.Network.Server.TargetFieldRented(player.Connection, work.Field.Index);
         AskWhatToPlant(player, work);
-
-        bool IsTenant() => _work.GetValueOrDefault(player) == work;
     }
+
+    /// <summary>The field is theirs for an hour, but whoever has been there and leaves the farm is at something else.</summary>
+    private async Task LeadOnAsync(WorldPlayer player, FarmWork work)
+    {
+        await tasks.Until(() => !IsTenant(player, work) || player.CheckReach(work.Field.Sign, WholeFarm) is null);
+        await tasks.Until(() => !IsTenant(player, work) || player.CheckReach(work.Field.Sign, WholeFarm) is not null);
+        if (IsTenant(player, work))
+            PresentStep.LeadAgain(player, work);
+    }
+
+    private bool IsTenant(WorldPlayer player, FarmWork work) => _work.GetValueOrDefault(player) == work;
 
     private void Begin(Person who)
     {
