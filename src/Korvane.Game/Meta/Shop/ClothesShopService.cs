@@ -179,6 +179,7 @@ public sealed class ClothesShopService(
         {
             _pendingHairColor = color;
             preview.PaintHair(color);
+            View?.ShowHairColor(isNew: color.ToHex() != fitting.CollectWorn().HairColor.ToHex());
             View?.ShowContent(true);
             preview.MakeRoomForPicker(false);
         }, preview.PaintHair);

@@ -36,7 +36,7 @@ public sealed class ClothesShopView : BaseView
     private IReadOnlyDictionary<EGeometry, (ClothesInventoryItemConfig Item, uint MaterialIndex)> _worn = new Dictionary<EGeometry, (ClothesInventoryItemConfig, uint)>();
     private (ClothesInventoryItemConfig Item, uint MaterialIndex)? _selected; // null while nothing of the shelf is chosen
     private ItemPictures _pictures = static (_, _) => Task.FromResult<Picture?>(null);
-    private bool _isCartOpened, _isHardCurrencyMode;
+    private bool _isCartOpened, _isHardCurrencyMode, _isHairRecolored;
 
     public ClothesShopView()
     {
@@ -109,7 +109,7 @@ public sealed class ClothesShopView : BaseView
         IEnumerable<(ClothesShopItemData Offer, ClothesInventoryItemConfig Item)> offers, ClothesCategoriesUIConfig categories,
         IReadOnlyDictionary<EGeometry, (ClothesInventoryItemConfig Item, uint MaterialIndex)> worn, ItemPictures pictures)
     {
-        (_worn, _pictures, _isCartOpened) = (worn, pictures, false);
+        (_worn, _pictures, _isCartOpened, _isHairRecolored) = (worn, pictures, false, false);
         _offers.Clear();
         foreach (var offered in offers.GroupBy(static offer => offer.Item.ClothesType))
             _offers[offered.Key] = [.. offered.OrderBy(static offer => offer.Offer.Price)];
@@ -155,6 +155,13 @@ public sealed class ClothesShopView : BaseView
     {
         _worn = worn;
         ShowCategory();
+    }
+
+    /// <summary>Only another colour makes the cut that somebody has worth its price.</summary>
+    public void ShowHairColor(bool isNew)
+    {
+        _isHairRecolored = isNew;
+        Mark();
     }
 
     /// <summary>Makes room for the colour picker.</summary>
@@ -229,7 +236,8 @@ public sealed class ClothesShopView : BaseView
         var isHair = SelectedCategory == EGeometry.Hair;
         _variants.Fill(isHair ? null : _selected?.Item, _selected?.MaterialIndex ?? 0, _pictures, _isHardCurrencyMode);
         _colorPickerButton.Visible = isHair && _selected is not null;
-        _addButton.Interactable = _selected is not null;
+        _addButton.Interactable = _selected is { } chosen
+            && !(isHair && !_isHairRecolored && _worn.TryGetValue(SelectedCategory, out var own) && own.Item.Id == chosen.Item.Id);
     }
 
     private void ChangeCartOpened(bool isOpened)
