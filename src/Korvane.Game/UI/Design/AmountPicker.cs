@@ -19,11 +19,15 @@ public sealed class AmountPicker : Row
         Add(_more = new Button(Icons.Get(MaterialIconKind.Plus), () => Value += _step));
         _field.Changed += OnTyped;
         _field.Ended += _ => ShowValue(); // what was typed may lie beyond the limits
+        _field.Submitted += _ => Submitted?.Invoke();
         SetLimits(least, most);
     }
 
     /// <summary>Also while it is being typed.</summary>
     public event Action<int>? Changed;
+
+    /// <summary>By Enter in the field.</summary>
+    public event Action? Submitted;
 
     public int Value
     {
@@ -34,6 +38,9 @@ public sealed class AmountPicker : Row
             ShowValue();
         }
     }
+
+    /// <summary>The player can type at once.</summary>
+    public void Focus() => _field.Focus();
 
     /// <summary>A value beyond a new limit follows it.</summary>
     public void SetLimits(int least, int most)

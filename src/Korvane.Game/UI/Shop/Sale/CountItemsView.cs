@@ -19,8 +19,9 @@ public sealed class CountItemsView : BaseView
         FreesCursor = true;
         _less = new Button("_saleLess", () => _amount.Value -= _step, tone: Tone.Quiet);
         _more = new Button("_saleMore", () => _amount.Value = (int)Math.Min((long)_amount.Value + _step, _most), tone: Tone.Quiet);
-        _continue = new Button("_sell", () => ContinueClicked?.Invoke(_amount.Value), tone: Tone.Accent) { Shortcut = "enter" };
+        _continue = new Button("_sell", Continue, tone: Tone.Accent) { Shortcut = "enter" };
         _amount.Changed += _ => ShowTotal();
+        _amount.Submitted += Continue;
         Content = new Column(gap: 18, padding: 24, items: Align.Stretch)
         {
             new Column(gap: 4) { new Label("_saleHowMany", TextRole.Title), _name },
@@ -46,6 +47,13 @@ public sealed class CountItemsView : BaseView
         _amount.SetLimits(0, _most);
         _amount.Value = Math.Min(1, _most); // who has one fish sells that
         ShowTotal();
+        _amount.Focus();
+    }
+
+    private void Continue()
+    {
+        if (_amount.Value > 0)
+            ContinueClicked?.Invoke(_amount.Value);
     }
 
     private void ShowTotal()
