@@ -40,7 +40,7 @@ internal static class LawTexts
         new("_ticketRefuse", "I won't pay", "Не буду платить"),
         new("_ticketRefused", "You refuse to pay. The officer may not like it.", "Вы отказались платить. Полицейскому это может не понравиться."),
         new("_ticketWaits", "They have a ticket to answer already.", "Этот человек ещё не ответил на прошлый штраф."),
-        new("_ticketPaid", "The ticket is paid. Your share: {0}", "Штраф оплачен. Ваша доля: {0}"),
+        new("_ticketPaid", "The ticket is paid. Your share is in your account: {0}", "Штраф оплачен. Ваша доля на счёте: {0}"),
         new("_ticketInnocent", "They have done nothing, and won't pay. Those with stars do, and those who carried something forbidden.",
             "Этот человек ничего не нарушил и платить не станет. Платят те, у кого звёзды или запрещённые вещи."),
         new("_ticketUnpaid", "They won't pay.", "Платить отказались."),
@@ -85,7 +85,7 @@ internal static class LawTexts
         new("_arrestWhere", "Take them to the Watch House, the Remand House or one of your cars first.",
             "Сначала отведите человека в Караульный дом, в изолятор или к служебной машине."),
         new("_arrestNoStars", "Nobody wants them. Give stars for what they did first.", "Этого человека никто не ищет. Сначала объявите его в розыск."),
-        new("_arrestDone", "{0} is on the way to jail. Your share: {1}", "Под арестом: {0}. Ваша доля: {1}"),
+        new("_arrestDone", "{0} is on the way to jail. Your share is in your account: {1}", "Под арестом: {0}. Ваша доля на счёте: {1}"),
         new("_arrestUnseen", "The city knows of nothing that they have done. It pays for those whom it wants itself, who had something forbidden or have just hurt somebody.",
             "За этим человеком город ничего не знает. Он платит за тех, кого ищет сам, у кого нашли запрещённое или кто только что напал на других."),
 
