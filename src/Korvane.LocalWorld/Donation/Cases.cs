@@ -91,6 +91,8 @@ public sealed class Cases(
         {
             settled[opening] = action;
             Record(player, $"{action}".ToLowerInvariant(), prize, action == ELotAction.Sell ? lot.SellPrice : 0);
+            if (action == ELotAction.Take && lot.Type == ELotType.Vehicle)
+                player.Notify(ENotificationType.Success, "_carGiven");
         }
 
         return Answer(refusal switch

@@ -47,8 +47,11 @@ public sealed class GiftKeeper(WorldPlayers players, Gifts gifts, Presents prese
     private async Task HandOverAsync(WorldPlayer player, uint id)
     {
         var gift = gifts.Of(player.Holder).FirstOrDefault(gift => gift.Id == id);
-        player.Answer(gift.Id == 0 ? new("_giftGone")
-            : await deals.CloseAsync(new(player.Holder, Verb.Won, "gift"), [gifts.Take(player.Holder, id), .. presents.HandOver(player.Holder, gift)]));
+        var refusal = gift.Id == 0 ? new("_giftGone")
+            : await deals.CloseAsync(new(player.Holder, Verb.Won, "gift"), [gifts.Take(player.Holder, id), .. presents.HandOver(player.Holder, gift)]);
+        player.Answer(refusal);
+        if (refusal is null && gift.Vehicle > 0)
+            player.Notify(ENotificationType.Success, "_carGiven");
         if (player.Object is not null)
             Show(player);
     }

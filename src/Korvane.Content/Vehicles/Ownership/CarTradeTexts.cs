@@ -86,6 +86,7 @@ internal static class CarTradeTexts
         new("_carTowed", "Your vehicle was towed. Hugo looks after it at the impound lot.", "Вашу машину эвакуировали. За ней присматривает Хьюго на штрафстоянке."),
         new("_carAtImpound", "It stands at the impound lot.", "Машина на штрафстоянке."),
         new("_carNotTowed", "This one isn't here. Sorry.", "Этой машины здесь нет. Простите."),
+        new("_carGiven", "It stands at your parking space. Garage on your phone shows the way.", "Транспорт ждёт на вашем месте на парковке. Путь покажет «Гараж» в телефоне."),
         new("_carBrought", "It stands at its place. The way is on your map.", "Машина на своём месте. Путь отмечен на карте."),
         new("_carReleased", "It stands in the street outside. Sorry again.", "Машина на улице рядом. Ещё раз простите."),
         new("_carFetch", "I want my car back", "Верните мою машину"),
