@@ -89,6 +89,16 @@ public sealed partial class PictureTests
     }
 
     [Fact]
+    public void A_lamp_in_the_corner_of_the_picture_glows_to_all_sides()
+    {
+        _stage.World.Sky.Time = 0;
+        _stage.Add(new MeshRenderer(TestStage.Cube(40), Plain("000000")) { IsStatic = true }, new(0, 0, 50));
+        _stage.Add(new LampGroup { Positions = [new(1.4f, 1.2f, 3)], Glow = 0.9f });
+        _stage.Run(0.04f);
+        Assert.Equal(Brightness(107, 101), Brightness(124, 116), 10f);
+    }
+
+    [Fact]
     public void White_things_keep_their_shapes_among_many_lamps()
     {
         _stage.World.Sky.Time = 0;
