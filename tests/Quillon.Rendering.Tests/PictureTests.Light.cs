@@ -69,16 +69,21 @@ public sealed partial class PictureTests
     }
 
     [Theory]
-    [InlineData("DCD8CC", 0, false, Label = "light stone in the sun")]
-    [InlineData("000000", 6, true, Label = "a lamp, onto what lies beside it")]
-    public void Only_what_is_far_brighter_than_white_glows(string ground, float light, bool isGlowing)
+    [InlineData("DCD8CC", 0, 0.5f, false, Label = "light stone in the sun")]
+    [InlineData("DCD8CC", 0, 0.735f, false, Label = "the same when the sun is low, and strong")]
+    [InlineData("000000", 6, 0.5f, true, Label = "a lamp, onto what lies beside it")]
+    public void Only_what_shines_by_itself_glows(string wall, float light, float time, bool isGlowing)
     {
-        (_stage.World.Quality, _stage.World.PostEffects.Enabled) = (QualitySettings.High, true);
-        _stage.Camera.Transform.LocalEuler = new(89, 0, 0);
-        _stage.Add(new MeshRenderer(TestStage.Cube(20), Plain(ground)) { IsStatic = true }, new(0, -18, 0));
-        _stage.Add(new MeshRenderer(TestStage.Cube(2), new Material("Lamp") { BaseColor = Color.FromHex(ground), Emission = new(light, light, light) }), new(2, -7.5f, 0));
+        (_stage.World.Quality, _stage.World.PostEffects.Enabled, _stage.World.Sky.Time) = (QualitySettings.High, true, time);
+        var fromSun = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(default, _stage.World.Sky.SunDirection, Vector3.UnitY));
+        _stage.Camera.Transform.LocalRotation = fromSun;
+        Put(TestStage.Cube(20), Plain(wall), new(0, 0, 18));
+        Put(TestStage.Cube(2), new Material("Lamp") { BaseColor = Color.FromHex(wall), Emission = new(light, light, light) }, new(2, 0, 7.5f));
         var (glowing, plain) = (BrightnessWith(0.5f), BrightnessWith(0));
         Assert.True(isGlowing == glowing > plain + 6, $"{plain} without and {glowing} with the glow");
+
+        void Put(Mesh mesh, Material material, Vector3 ahead) =>
+            _stage.Add(new MeshRenderer(mesh, material), Vector3.Transform(ahead, fromSun)).Transform.LocalRotation = fromSun;
 
         float BrightnessWith(float bloom)
         {
