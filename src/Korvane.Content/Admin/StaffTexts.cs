@@ -142,7 +142,7 @@ internal static class StaffTexts
         Command("release", "Release", "Отпустить"),
         Command("unwarn", "Unwarn", "Простить"),
         Command("unban", "Unban", "Впустить"),
-        Command("ban", "Ban", "Заблокировать"),
+        Command("ban", "Ban", "Бан на срок"),
         Command("iban", "Ban for good", "Навсегда"),
 
         Command("tpm", "To the point on the map", "К точке на карте"),

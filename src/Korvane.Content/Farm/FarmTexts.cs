@@ -27,7 +27,7 @@ internal static class FarmTexts
         new("_farmTaken", "Somebody else works this field.", "На этом поле уже работают."),
         new("_farmOneField", "You have a field already. Finish there first.", "У вас уже есть поле. Сначала закончите там."),
         new("_farmRented", "Field {0} is yours for an hour. Dig where the rings are.", "Поле {0} ваше на час. Копайте там, где круги."),
-        new("_farmWatered", "Watered. Ripe in {0} s.", "Полито. Созреет через {0} с."),
+        new("_farmWatered", "Watered. Ripe in {0}\u00A0s.", "Полито. Созреет через {0}\u00A0с."),
         new("_farmPaid", "Picked and paid: {0}", "Собрано и оплачено: {0}"),
         new("_farmSpoilt", "The time was up. The birds say thank you.", "Не успели. Птицы благодарят."),
         new("_farmOver", "Your work on the field is done. Rosa has put the kettle on.", "Работа на поле окончена. Роза поставила чайник."),

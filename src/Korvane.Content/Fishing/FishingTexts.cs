@@ -11,7 +11,7 @@ internal static class FishingTexts
         new("_fishingNoWater", "No water in front of you. Turn towards it.", "Перед вами нет воды. Повернитесь к ней."),
         new("_fishingNoRod", "You need a rod, and a licence for it. Simon at Pike's Tackle has both.", "Нужны удочка и лицензия. Всё есть у Саймона в «Снастях Пайка»."),
         new("_fishingNoLicence", "You need a fishing licence. Simon at Pike's Tackle has them.", "Нужна лицензия на рыбалку. Она есть у Саймона в «Снастях Пайка»."),
-        new("_fishingTooHard", "These fish want fishing level {0}.", "Здешней рыбе нужен рыбак с уровня {0}."),
+        new("_fishingTooHard", "These fish want fishing level {0}.", "Здешняя рыба клюёт с уровня рыбалки {0}."),
         new("_fishingWeakRod", "These fish want a better rod. Simon knows which.", "Здесь нужна удочка покрепче. Саймон подскажет какая."),
         new("_fishingLearnt", "Fishing level {0}. Rarer fish have heard of you.", "Уровень рыбалки: {0}. О вас узнала рыба поинтереснее."),
         new("_skillFishing", "Fishing", "Рыбалка"),

@@ -38,7 +38,7 @@ public sealed class SupplyContent : FeatureContent
         new("_offerSupplyUnload", "Unload", "Разгрузить"),
         new("_supplyLoading", "Loading a crate", "Грузим ящик"),
         new("_supplyUnloading", "Unloading a crate", "Выгружаем ящик"),
-        new("_supplyOrdered", "Supplies are ordered. They're ready in {0} minutes.", "Груз заказан. Он будет готов через {0} мин."),
+        new("_supplyOrdered", "Supplies are ordered. They're ready in {0} minutes.", "Груз заказан. Он будет готов через {0}\u00A0мин."),
         new("_supplyCanBeFetched", "The supplies are ready. The sign “Work” on your map leads to them.", "Груз готов. Он там, где на карте знак «Работа»."),
         new("_supplyLoaded", "All crates are in the car. Take them to the base.", "Все ящики в машине. Везите на базу."),
         new("_supplyDone", "The store is full again. Thank you for the ride.", "Склад снова полон. Спасибо за рейс."),

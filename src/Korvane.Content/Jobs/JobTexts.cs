@@ -79,7 +79,7 @@ internal static class JobTexts
         new("_truckBegun", "Your lorry is parked at the end of the line.", "Ваш грузовик стоит в конце линии."),
         new("_truckToStore", "Stop at a store. The line leads to the nearest one, the map shows the others.", "Остановитесь у склада. Линия ведёт к ближайшему, остальные есть на карте."),
         new("_truckLoading", "They're loading", "Идёт погрузка"),
-        new("_truckStay", "Half a crate is on the road. Stand still while they load.", "Полящика на дороге. Во время погрузки стойте на месте."),
+        new("_truckStay", "Half a crate is on the road. Stand still while they load.", "Пол-ящика на дороге. Во время погрузки стойте на месте."),
         new("_truckPaid", "Delivered. Applause, and {0}.", "Доставлено. Аплодисменты и {0}."),
         new("_truckLost", "The lorry is gone, and the job with it.", "Грузовика нет, а с ним и работы."),
         new("_truckEnded", "Curtain. Boris takes the lorry back.", "Занавес. Борис забирает грузовик."),

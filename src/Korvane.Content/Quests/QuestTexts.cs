@@ -20,7 +20,7 @@ internal static class QuestTexts
         new("_quest_outfitInfo", "The box stands inside the Third Gull, by the far wall.", "Коробка внутри «Третьей чайки», у дальней стены."),
         new("_quest_pieInfo", "Pantry Corner sells them. Then open your bag:", "Они есть в «Уголке припасов». Потом откройте сумку:"),
         new("_quest_kettleInfo", "Phone, Garage, Find. Then follow the amber line on the map.", "Телефон, «Гараж», «Найти». Дальше по янтарной линии на карте."),
-        new("_quest_theoryInfo", "Mabel stands outside the Licence Office, beside the door.", "Мейбл стоит на улице, у двери Бюро прав."),
+        new("_quest_theoryInfo", "Mabel stands outside the Licence Office, beside the door.", "Мейбл стоит на улице, у двери бюро прав."),
         new("_quest_fuelInfo", "Garage in your phone finds the Kettle. Stop beside a pump.", "«Гараж» в телефоне найдёт «Чайник». Остановитесь у колонки."),
         new("_quest_shiftInfo", "Toby stands outside the Port Office. Then walk from ring to ring.", "Тоби стоит на улице, у конторы порта. Дальше идите от круга к кругу."),
         new("_quest_wagesInfo", "There's a cash machine beside Toby's door. Bank in your phone shows the account:", "Банкомат есть у двери Тоби. Счёт виден в телефоне, в «Банке»:"),

@@ -24,7 +24,7 @@ public static class RingTexts
         new("_ringTablet", "Police tablet", "Планшет полиции"),
         new("_ringCapture", "Take this district", "Захватить район"),
         new("_ringReport", "Report", "Доложить"),
-        new("_ringGuardStart", "Ask for a post", "Попросить пост"),
+        new("_ringGuardStart", "Ask for a post", "Попроситься на пост"),
         new("_ringGuardCancel", "No post after all", "Отказаться от поста"),
         new("_ringGuardLeave", "Leave the post", "Сдать пост"),
         new("_ringTrade", "Money and things", "Деньги и вещи"),

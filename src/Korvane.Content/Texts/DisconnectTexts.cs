@@ -15,7 +15,7 @@ public static class DisconnectTexts
         new("_disconnectServerRestarting", "This world is restarting. Come back in a few minutes.", "Этот мир перезапускается. Вернитесь через несколько минут."),
         new("_disconnectSkinNotCreated", "This character has no face yet. Choose it again to give it one.", "У персонажа ещё нет лица. Выберите персонажа снова и придумайте ему лицо."),
         new("_disconnectBanned", "This character can't enter the city. Support can tell you why and for how long.", "Этому персонажу вход в город закрыт. Почему и надолго ли, скажет поддержка."),
-        new("_disconnectKickedWhy", "You were shown out of the city, and may come back. Reason: {0}", "Вас вывели из города, вернуться можно. Причина: {0}"),
+        new("_disconnectKickedWhy", "You were shown out of the city, and may come back. Reason: {0}", "Вас вывели из города, но вернуться можно. Причина: {0}"),
         new("_disconnectBannedUntil", "This character is banned from the city until {0}. Reason: {1}", "Этому персонажу вход в город закрыт до {0}. Причина: {1}"),
         new("_disconnectBannedForGood", "This character is banned from the city for good. Reason: {0}", "Этому персонажу вход в город закрыт навсегда. Причина: {0}"),
         new("_disconnectServerStarting", "This world is just waking up. Try again in a moment.", "Этот мир только просыпается. Попробуйте через минуту."),
@@ -23,7 +23,7 @@ public static class DisconnectTexts
         new("_disconnectVersionMismatch", "A new version of the game is out. You and this city need the same one.", "Вышла новая версия игры. Вам и этому городу нужна одна и та же."),
         new("_disconnectWrongServer", "This character lives in another world. Choose that one.", "Этот персонаж живёт в другом мире. Выберите тот мир."),
         new("_disconnectAfk", "You were away for a while, so we let you rest.", "Вас долго не было, и мы дали вам отдохнуть."),
-        new("_serverIdentityFalse", "Somebody else answers in the place of {0}. Your login was not sent.", "Вместо мира {0} отвечает кто-то другой. Ваш вход не передан."),
-        new("_serverIdentityChanged", "{0} proves another identity than at your last visit. If you know why, simply enter again.", "{0} предъявляет другой ключ, чем в прошлый раз. Если вы знаете причину, просто войдите ещё раз."),
+        new("_serverIdentityFalse", "Somebody else answers in the place of {0}. Your login was not sent.", "Вместо мира {0} отвечает кто-то другой. Данные для входа не отправлены."),
+        new("_serverIdentityChanged", "{0} proves another identity than at your last visit. If you know why, simply enter again.", "{0} предъявляет не тот ключ, что в прошлый раз. Если вы знаете причину, просто войдите ещё раз."),
     ];
 }
