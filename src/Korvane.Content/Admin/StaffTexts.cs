@@ -99,7 +99,7 @@ internal static class StaffTexts
         new("_adminVehicleNone", "The staff have made no vehicle yet.", "Администрация ещё не создавала транспорт."),
         new("_adminVehicleUnknown", "The works never built such a model.", "Завод не выпускал такой модели."),
         new("_adminVehicleTooMany", "Remove some vehicles of the staff first.", "Сначала уберите часть транспорта администрации."),
-        new("_adminVehicleAbove", "Somebody who stands above you sits in it.", "В машине сидит тот, кто выше вас по должности."),
+        new("_adminVehicleAbove", "Somebody above you is sitting in it.", "В машине сидит тот, кто выше вас по должности."),
         new("_adminVehicleForSelf", "For me", "Для меня"),
         new("_adminVehicleForAll", "For everybody", "Для всех"),
 

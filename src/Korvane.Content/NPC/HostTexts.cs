@@ -10,7 +10,7 @@ internal static class HostTexts
         new("_clerkHello", "The boss is at the door. I do the same work, only with fewer words.", "Начальство у дверей. Я делаю то же самое, только молча."),
         new("_dialogBack", "Back", "Назад"),
         new("_dialogLeave", "Goodbye", "До свидания"),
-        new("_npc12Process", "Make material of my car parts", "Разобрать автодетали на материал"),
+        new("_npc12Process", "Make material from my car parts", "Разобрать автодетали на материал"),
         new("_offerTalk", "Talk", "Поговорить"),
         new("_npc1Hello", "Sit. Eat. Then panic, if there's time.", "Сначала суп, потом трагедия. Порядок такой."),
         new("_npc2Hello", "Lift with your knees. Complain with your mouth.", "Спину бережём, чаек не злим. Вопросы? Нет? Жаль, я люблю вопросы."),
