@@ -379,7 +379,7 @@ public sealed class MapSigns : Widget
             var plate = Plates[i].Rect.World;
             var taken = new Area(Rect.ToLocal(plate.Min), Rect.ToLocal(plate.Max)).Grow(rim);
             if (Plates[i].Visible && taken.Contains(at))
-                return PassBy(at, taken, beyond > 1 ? room : null);
+                at = PassBy(at, taken, beyond > 1 ? room : null); // the next plate may lie there
         }
 
         return at;
