@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Korvane.Game.API;
 
 /// <summary>Where the services of the shared world are, or those of the local world.</summary>
@@ -16,5 +18,6 @@ public sealed record ServiceAddresses
     /// <param name="world">Without a slash at its end.</param>
     public static ServiceAddresses At(string world) => new() { ApiUrl = $"{world}/api/", DeviceGraphicsUrl = $"{world}/api/graphics", SiteUrl = $"{world}/site/" };
 
-    public string PageOf(string page) => SiteUrl + page;
+    /// <param name="language">Chosen in the game; the browser may prefer another one.</param>
+    public string PageOf(string page, CultureInfo language) => $"{SiteUrl}{page}?lang={language.TwoLetterISOLanguageName}";
 }

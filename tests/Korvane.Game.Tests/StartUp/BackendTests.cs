@@ -38,7 +38,7 @@ public sealed class BackendTests : IDisposable
     {
         var entries = string.Join(',', Enumerable.Range(0, 4).Select(platform => $"{{\"platform\":{platform},\"min_version\":\"{required}\"}}"));
         Reply("https://api.test/client/versions", "", $"[{entries}]"); // the first request fails
-        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Tasks);
+        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Texts, _test.Host.Tasks);
         Assert.Equal(expected, _test.Finish(service.CheckAsync(default)));
     }
 
@@ -46,7 +46,7 @@ public sealed class BackendTests : IDisposable
     public void A_false_certificate_is_told_at_once()
     {
         Reply("https://api.test/client/versions", "false", "[]");
-        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Tasks);
+        var service = new ClientVersionService(_adapter, new ProjectConfig(), new ServiceAddresses(), _test.Host.Texts, _test.Host.Tasks);
         Assert.Equal(EClientVersionStatus.Untrusted, _test.Finish(service.CheckAsync(default)));
     }
 

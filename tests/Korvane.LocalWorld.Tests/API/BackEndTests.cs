@@ -1,3 +1,4 @@
+using Korvane.Content.Texts;
 using Korvane.Game.API;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.API.Response;
@@ -57,6 +58,14 @@ public sealed class BackEndTests : IDisposable
         Assert.False(again.Ask(backend => backend.PlayerSkinCreateAsync(look))!.Success); // who has been in the city pays for a new face
         Assert.Null(book.Admit(_ada.Account.Token, ada.Id, server.ServerId)); // tokens end with the world
         Assert.DoesNotContain("nine bowls", File.ReadAllText(Path.Combine(_folder.Path, "world.json")));
+    }
+
+    [Fact]
+    public void Pages_speak_the_language_of_the_game_whatever_the_browser_prefers()
+    {
+        using var browser = new HttpClient { DefaultRequestHeaders = { { "Accept-Language", "en-GB,en" } } };
+        var rules = _world.Services.PageOf("rules", GameTexts.Russian.Culture);
+        Assert.Contains("Правила города", _ada.Ask(_ => browser.GetStringAsync(rules)));
     }
 
     [Fact]

@@ -5,12 +5,13 @@ using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Infrastructure.Bootstrap;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.Authentication;
+using Quillon.Localization;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Infrastructure.ClientVersioning;
 
 public sealed class ClientVersionService(
-    IClientNetAdapter netAdapter, ProjectConfig config, ServiceAddresses addresses, FrameTasks tasks) : IClientVersionService
+    IClientNetAdapter netAdapter, ProjectConfig config, ServiceAddresses addresses, Texts texts, FrameTasks tasks) : IClientVersionService
 {
     private const int RequestAttempts = 3;
     private const double RetryDelaySeconds = 3;
@@ -24,7 +25,7 @@ public sealed class ClientVersionService(
         get
         {
             var store = PlatformMap.Current == EPlatform.MacOS ? config.Data.MacOSUpdateUrl : config.Data.WindowsUpdateUrl;
-            return string.IsNullOrWhiteSpace(store) ? addresses.PageOf("update") : store;
+            return string.IsNullOrWhiteSpace(store) ? addresses.PageOf("update", texts.Culture) : store;
         }
     }
 

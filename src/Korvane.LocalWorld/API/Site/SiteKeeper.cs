@@ -29,7 +29,8 @@ internal sealed class SiteKeeper : IWebRoutes
 
     private static string Write(string page, HttpRequest request)
     {
-        var locale = request.Headers.AcceptLanguage.ToString().StartsWith(GameTexts.Russian.Code, StringComparison.Ordinal)
+        var language = request.Query["lang"] is [{ } chosen] ? chosen : request.Headers.AcceptLanguage.ToString();
+        var locale = language.StartsWith(GameTexts.Russian.Code, StringComparison.Ordinal)
             ? GameTexts.Russian
             : GameTexts.English;
         var texts = GameTexts.In(locale);

@@ -39,5 +39,5 @@ public sealed class IntroductionView : BaseView
     };
 
     private Button Link(string key, string page) =>
-        new(key, () => Host.App.OpenAddress(_addresses.PageOf(page)), tone: Tone.Quiet) { Padding = new Edges(10, 8) };
+        new(key, () => Host.App.OpenAddress(_addresses.PageOf(page, Host.Texts.Culture)), tone: Tone.Quiet) { Padding = new Edges(10, 8) };
 }

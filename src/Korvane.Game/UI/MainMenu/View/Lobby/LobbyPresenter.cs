@@ -161,7 +161,7 @@ public sealed class LobbyPresenter(
             hints.CreateHintLocalizedPopup(ENotificationType.Warning, ApiErrorKeys.ConnectionLost);
     }
 
-    private void OpenSupport() => app.OpenAddress(addresses.PageOf("support"));
+    private void OpenSupport() => app.OpenAddress(addresses.PageOf("support", texts.GetCurrentCultureInfo()));
 
-    private void OpenAccount() => app.OpenAddress(addresses.PageOf("account"));
+    private void OpenAccount() => app.OpenAddress(addresses.PageOf("account", texts.GetCurrentCultureInfo()));
 }
