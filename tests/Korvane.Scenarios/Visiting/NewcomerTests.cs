@@ -12,6 +12,7 @@ using Korvane.LocalWorld;
 using Korvane.LocalWorld.API.Accounts;
 using Korvane.Visitors;
 using Quillon;
+using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -168,6 +169,22 @@ public sealed class NewcomerTests
 
         visit.See("_spawnHere");
         Assert.Equal(5, visit.Get<AccountPersistentService>().CurrentServerId);
+    }
+
+    [Fact]
+    public void A_region_whose_worlds_are_all_closed_stays_so_after_another_try()
+    {
+        using var visit = new Visit(new WorldFaults { HasManyWorlds = true });
+        new FirstVisit(visit).Register();
+        visit.See("_lobbyNameTitle");
+        visit.Hands.Interface.Canvases.Select(static canvas => canvas.Object.FindInChildren<LobbyServerRow>()).OfType<LobbyServerRow>().Single()
+            .Object.FindInChildren<Dropdown>()!.Selected = 2;
+
+        visit.See("_lobbyClosedTitle");
+        visit.Click("_lobbyRetry");
+        visit.See("_lobbyWaitTitle");
+        visit.See("_lobbyClosedTitle");
+        Assert.Null(visit.Get<LobbyService>().SelectedServer);
     }
 
     [Fact]

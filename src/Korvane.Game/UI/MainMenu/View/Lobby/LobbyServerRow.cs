@@ -105,7 +105,7 @@ public sealed class LobbyServerRow : Row, IUpdate
         _regions.SetSilently(index);
         var region = _options.ElementAtOrDefault(index).Code;
         foreach (var card in _cards)
-            card.Visible = card.Server.IsHardcoded || region is null || ServerRegions.IsSame(card.Server.Region, region);
+            card.Visible = ServerRegions.Shows(region, card.Server);
         LayOut();
     }
 

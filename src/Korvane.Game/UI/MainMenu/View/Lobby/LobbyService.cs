@@ -56,11 +56,8 @@ public sealed class LobbyService(
 
         (Servers, IsConnected, AreServersKnown) = (servers ?? [], servers is not null, servers is not null);
 
-        var open = Servers.Where(static server => !server.IsDisabled).ToArray();
-        var chosen = open.FirstOrDefault(server => server.Id == SelectedServer?.Id)
-            ?? open.FirstOrDefault(server => ServerRegions.IsSame(server.Region, PreselectedRegion))
-            ?? open.FirstOrDefault();
-        Select(chosen);
+        var (open, region) = (Servers.Where(static server => !server.IsDisabled).ToArray(), PreselectedRegion);
+        Select(open.FirstOrDefault(server => server.Id == SelectedServer?.Id) ?? open.FirstOrDefault(server => ServerRegions.Shows(region, server)));
         ServersChanged?.Invoke();
         await LoadCharactersAsync();
         if (AreServersKnown && request == _serversRequest)

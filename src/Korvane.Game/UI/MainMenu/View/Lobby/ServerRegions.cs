@@ -34,5 +34,8 @@ public static class ServerRegions
         return wishes.FirstOrDefault(wish => options.Any(option => IsSame(option.Code, wish))) ?? options.FirstOrDefault().Code;
     }
 
+    /// <param name="region">Null where no server names one.</param>
+    public static bool Shows(string? region, ServerData server) => server.IsHardcoded || region is null || IsSame(server.Region, region);
+
     public static bool IsSame(string? a, string? b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 }
