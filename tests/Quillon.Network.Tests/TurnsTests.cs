@@ -124,6 +124,27 @@ public sealed class TurnsTests : IDisposable
         Assert.Equal(2, _world.Server.Connections.Count);
     }
 
+    [Theory]
+    [InlineData(0.02, 2, Label = "an honest player on a line that takes in too little")]
+    [InlineData(20, 1, Label = "somebody who floods the world behind such a line")]
+    public void Waiting_for_the_line_costs_nobody_the_line(double milliseconds, int stay)
+    {
+        var (slow, answers) = (Join(), new Receipt(1, [new Coin(1, new string('x', 1300))], Mood.Calm));
+        Join();
+        _till.Milliseconds = _ => milliseconds;
+        _till.Answer = (wallet, _) => wallet.Server.TargetReceipt(answers);
+        _world.Faults = new() { DelaySeconds = 5 };
+
+        Play(60, () =>
+        {
+            for (var i = 0; i < 10; i++)
+                slow.Ask(1);
+            _world.Frame();
+        });
+
+        Assert.Equal(stay, _world.Server.Connections.Count);
+    }
+
     private void Play(double seconds, Action frame)
     {
         for (var end = _world.Server.Host.Time.RealTime + seconds; _world.Server.Host.Time.RealTime < end;)

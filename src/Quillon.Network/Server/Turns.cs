@@ -70,7 +70,10 @@ internal sealed class Turns(MessageTable<ClientConnection> messages, Clock clock
         if (!sender.IsListenedTo)
             return null;
 
-        sender.WaitedSeconds = sender.Waiting.IsEmpty ? 0 : sender.WaitedSeconds + FrameSeconds;
+        if (sender.Waiting.IsEmpty)
+            sender.WaitedSeconds = 0;
+        else if (!sender.IsBehind) // else they wait for the line, and nobody's time is taken
+            sender.WaitedSeconds += FrameSeconds;
         if (sender.Waiting.Length > MostWaitingBytes)
             return $"{sender.Waiting.Length} bytes of its messages wait";
 
