@@ -5,17 +5,45 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.CreationRoom;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.Shop;
 using Korvane.Visitors;
 using Quillon;
+using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
 
 public sealed class LooksTests
 {
     private const uint Face = 1207, Jacket = 1402, Bun = 1307;
+
+    [Fact]
+    public void Whoever_takes_their_own_colour_again_pays_for_no_haircut_that_they_have()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Say("fitting barber_1");
+        var before = Pick("7A2F1C");
+        visit.Click("_looksPutIn");
+        visit.RunUntil(() => visit.Reads("Basket: 1"));
+        Pick(before);
+        visit.RunUntil(() => visit.Reads("Basket: 0"));
+
+        string Pick(string color)
+        {
+            visit.Click("_looksHairColor");
+            visit.RunUntil(() => visit.Host.Scenes.Find<ColorPickerView>() is { IsVisible: true });
+            var code = visit.Host.Scenes.Find<ColorPickerView>()!.Object.FindInChildren<TextInput>()!;
+            var before = code.Text;
+            visit.Hands.Click(code);
+            visit.Hands.Type(color);
+            visit.Click("_colorApply");
+            visit.See("_looksHairColor");
+            return before;
+        }
+    }
 
     [Fact]
     public void A_face_a_jacket_and_a_haircut_stay_on_after_a_new_start_and_others_see_them()

@@ -161,6 +161,8 @@ public sealed class ClothesShopView : BaseView
     public void ShowHairColor(bool isNew)
     {
         _isHairRecolored = isNew;
+        if (_cart.TryGetValue(EGeometry.Hair, out var cut) && IsOwnCut(cut.Item))
+            CartItemRemoveRequested?.Invoke(EGeometry.Hair);
         Mark();
     }
 
@@ -236,9 +238,11 @@ public sealed class ClothesShopView : BaseView
         var isHair = SelectedCategory == EGeometry.Hair;
         _variants.Fill(isHair ? null : _selected?.Item, _selected?.MaterialIndex ?? 0, _pictures, _isHardCurrencyMode);
         _colorPickerButton.Visible = isHair && _selected is not null;
-        _addButton.Interactable = _selected is { } chosen
-            && !(isHair && !_isHairRecolored && _worn.TryGetValue(SelectedCategory, out var own) && own.Item.Id == chosen.Item.Id);
+        _addButton.Interactable = _selected is { } chosen && !IsOwnCut(chosen.Item);
     }
+
+    private bool IsOwnCut(ClothesInventoryItemConfig item) =>
+        !_isHairRecolored && _worn.TryGetValue(EGeometry.Hair, out var own) && own.Item.Id == item.Id;
 
     private void ChangeCartOpened(bool isOpened)
     {
