@@ -73,6 +73,7 @@ public sealed class RealEstateContent : FeatureContent
         new("_homeOnlyOne", "You own a home already. Sell it first.", "У вас уже есть дом. Сначала продайте его."),
         new("_homeBought", "Welcome home. The door knows you now.", "С новосельем. Дверь вас уже узнаёт."),
         new("_homeSold", "Sold for {0}.", "Продано за {0}."),
+        new("_homeFree", "Nobody owns this home. You can buy it at the front door.", "У этого дома нет хозяина. Купить его можно у входа."),
         new("_homeLocked", "The door is locked.", "Дверь заперта."),
         new("_homeStoreLocked", "The store is locked.", "Кладовая заперта."),
         new("_homeDebtNotice", "Your home owes {0} in tax. Pay it in the bank app.", "Долг дома по налогу: {0}. Оплатите его в приложении банка."),

@@ -66,10 +66,13 @@ public sealed class HomeKeeper(
 
     public void CmdOwnerInfoRequest(NetworkRealEstateProvider provider, ClientConnection sender)
     {
-        if (FindOwnInside(sender.Player()) is { } home)
+        var player = sender.Player();
+        if (FindOwnInside(player) is { } home)
             provider.Server.TargetSendOwnerInfo(DescribeToOwner(home));
+        else if (FindInside(player) is { } other && homes.OwnerOf(other) == Holder.City)
+            player.Notify(ENotificationType.Log, "_homeFree");
         else
-            sender.Player().Notify(ENotificationType.Warning, "_notificationsRealEstateNotOwner");
+            player.Notify(ENotificationType.Warning, "_notificationsRealEstateNotOwner");
     }
 
     public void CmdDoorChangeRequest(NetworkRealEstateProvider provider, bool state, ClientConnection sender) =>

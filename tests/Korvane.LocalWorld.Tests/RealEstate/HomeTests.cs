@@ -19,9 +19,14 @@ public sealed class HomeTests : IDisposable
     private static readonly Holder Ada = Holder.Character(1);
 
     private readonly TestCity _city = new();
+    private readonly List<string> _heard;
     private readonly NetworkRealEstateProvider _network;
 
-    public HomeTests() => _network = _city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkRealEstateProvider>();
+    public HomeTests()
+    {
+        var ada = _city.Enter(1);
+        (_heard, _network) = (ada.HearNotices(), ada.Client.LocalPlayer!.Object.Get<NetworkRealEstateProvider>());
+    }
 
     public void Dispose() => _city.Dispose();
 
@@ -93,6 +98,20 @@ public sealed class HomeTests : IDisposable
                 _city.Resolve<Stores>().Change(Holder.House(1), static bag => bag.TryAddItem(new ItemData(4, 1, default, null)));
             _city.Run(0.3);
         }
+    }
+
+    [Fact]
+    public void Whoever_looks_round_a_home_reads_whether_somebody_owns_it()
+    {
+        _city.Say("house 1");
+        _network.LookHouseRequest(1);
+        _city.Run(0.3);
+        _network.OwnerInfoRequest();
+        _city.RunUntil(() => _heard.Contains("_homeFree"));
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(3), default), _city.Resolve<Titles>().HandOver(Holder.House(1), Holder.City, Holder.Character(3)));
+        _network.OwnerInfoRequest();
+        _city.RunUntil(() => _heard.Contains("_notificationsRealEstateNotOwner"));
     }
 
     [Fact]
