@@ -89,7 +89,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart, IU
             return;
 
         if (amount > _purses.Get(side.Player.Holder))
-            side.Player.Notify(ENotificationType.Warning, "_notificationsNotEnoughCash");
+            side.Player.Notify(ENotificationType.Warning, _purses.KeyForMissing(side.Player.Holder, EBalanceType.Cash, amount));
         else if (!side.ChangeMoney(amount))
             return;
 

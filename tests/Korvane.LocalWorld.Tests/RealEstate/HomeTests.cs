@@ -100,6 +100,16 @@ public sealed class HomeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("money 2400", "_notEnoughMoney", Label = "no cash machine helps")]
+    [InlineData("money 40000", "_notificationsNotEnoughBankMoney")]
+    public void Whoever_cant_buy_reads_what_would_help(string purse, string reason)
+    {
+        _city.Say(purse);
+        Assert.Equal(0u, Buy(1));
+        _city.RunUntil(() => _heard.Contains(reason));
+    }
+
     [Fact]
     public void Whoever_looks_round_a_home_reads_whether_somebody_owns_it()
     {

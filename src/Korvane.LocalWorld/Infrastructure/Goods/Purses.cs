@@ -38,13 +38,17 @@ public sealed class Purses(WorldPlayers players, ICharacterBook characters, Worl
         return fromBank + Math.Min(amount - fromBank, Get(who));
     }
 
+    /// <summary>Says why they can't pay so much. Whoever has it elsewhere reads how to move it there.</summary>
+    public string KeyForMissing(Holder who, EBalanceType type, ulong amount) =>
+        who.Kind == HolderKind.Character && PartOf(amount, who) == amount ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney";
+
     /// <param name="into">Where it arrives, when that is another balance than it comes from.</param>
     public Step Pay(Holder from, Holder to, ulong amount, EBalanceType type = EBalanceType.Cash, EBalanceType? into = null)
     {
         List<BalanceChange> changes = [];
         return new(from, to,
             () => Restore(from, type) + Restore(to, into ?? type),
-            () => Take(from, type, amount, changes) ? null : new Refusal(from.Kind == HolderKind.Character ? NotEnoughMoneyNotifications.KeyOf(type) : "_notEnoughMoney", EResult.NotEnoughMoney),
+            () => Take(from, type, amount, changes) ? null : new Refusal(KeyForMissing(from, type, amount), EResult.NotEnoughMoney),
             () => Put(to, into ?? type, amount, changes)) { Worth = () => amount, Balances = changes };
     }
 
