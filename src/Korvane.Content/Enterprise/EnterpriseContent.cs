@@ -1,5 +1,6 @@
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Phone;
 using Korvane.Content.Texts;
 using Korvane.Game.Meta.Business;
 using Korvane.Game.UI.Business;
@@ -107,5 +108,5 @@ public sealed class EnterpriseContent : FeatureContent
 
     private static AuctionLotPrepareData Lot(uint number, string name, ulong price, uint secondsToStart) => new(
         name, "", number, number, price, 1_240, secondsToStart, new DateTime(1, 1, 1, 14, 30, 0), secondsToStart == 0, 0, price, 10, 14, 3, 7,
-        secondsToStart > 0 ? [] : [new("Clara Bell", new DateTime(2026, 3, 1, 9, 30, 0), price)]);
+        secondsToStart > 0 ? [] : [new(PhoneBook.Find(555330)!.NameKey, new DateTime(2026, 3, 1, 9, 30, 0), price)]);
 }

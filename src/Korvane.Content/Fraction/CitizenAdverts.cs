@@ -1,12 +1,8 @@
-using System.Globalization;
 using Korvane.Content.Texts;
 
 namespace Korvane.Content.Fraction;
 
-/// <summary>
-/// What those who live here want to sell, find or get rid of. Editors get it in the language of the machine that the world runs on;
-/// what they leave as it is, everybody reads in their own.
-/// </summary>
+/// <summary>What those who live here want to sell, find or get rid of. Editors and readers get it in their own language.</summary>
 public static class CitizenAdverts
 {
     private static readonly (string Name, string RussianName, string English, string Russian)[] Written =
@@ -19,13 +15,11 @@ public static class CitizenAdverts
         ("Night Cup", "Ночная чашка", "Best coffee, no tax, no questions, knock twice", "Лучший кофе, без акциза, стучать дважды"),
     ];
 
-    public static IReadOnlyList<(string Name, string Text)> All { get; } =
-        [.. Written.Select(static advert => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "ru" ? (advert.RussianName, advert.Russian) : (advert.Name, advert.English))];
-
-    internal static IEnumerable<GameText> Texts => Written.Index().SelectMany(static advert => (GameText[])
+    public static IReadOnlyList<(GameText Name, GameText Text)> All { get; } =
     [
-        new(KeysOf(advert.Index).Name, advert.Item.Name, advert.Item.RussianName), new(KeysOf(advert.Index).Text, advert.Item.English, advert.Item.Russian),
-    ]);
+        .. Written.Select(static (advert, index) =>
+            (new GameText($"_citizenAdvert{index}Name", advert.Name, advert.RussianName), new GameText($"_citizenAdvert{index}", advert.English, advert.Russian))),
+    ];
 
-    public static (string Name, string Text) KeysOf(int index) => ($"_citizenAdvert{index}Name", $"_citizenAdvert{index}");
+    internal static IEnumerable<GameText> Texts => All.SelectMany(static advert => (GameText[])[advert.Name, advert.Text]);
 }

@@ -83,7 +83,7 @@ public sealed class MediaContent : FeatureContent
         ("advert-edit", static () => HudScreens.Show(HudScreens.Fill(new ModerationAdView(), static view =>
         {
             Fill(view);
-            view.ShowEditWindow(CitizenAdverts.All[5].Text);
+            view.ShowEditWindow(CitizenAdverts.All[5].Text.Key);
         }))),
     ];
 
@@ -106,6 +106,6 @@ public sealed class MediaContent : FeatureContent
             StatusesColors = new Dictionary<EAdStatus, Color> { [EAdStatus.Editing] = Color.FromHex("FFB454") },
         });
         for (var i = 0; i < 4; i++)
-            view.AddCard(new(i, CitizenAdverts.All[i].Name, CitizenAdverts.All[i].Text, i == 1 ? EAdStatus.Editing : EAdStatus.Waiting));
+            view.AddCard(new(i, CitizenAdverts.All[i].Name.Key, CitizenAdverts.All[i].Text.Key, i == 1 ? EAdStatus.Editing : EAdStatus.Waiting));
     }
 }

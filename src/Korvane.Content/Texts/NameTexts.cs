@@ -47,6 +47,7 @@ public static class NameTexts
             "Hana Miller/Хана Миллер", "Ivo Fisher/Иво Фишер", "Petra Reed/Петра Рид", "Dario Wren/Дарио Рен", "Clara Vale/Клара Вейл", "Elsa Dune/Эльза Дюн",
             "Omar Bell/Омар Белл", "Lena Ash/Лена Эш", "Bruno Shaw/Бруно Шоу", "Nina Lark/Нина Ларк", "Tom West/Том Уэст", "Gil North/Гил Норт",
             "Ada Fisher/Ада Фишер", "Marco Reed/Марко Рид", "Hana Hill/Хана Хилл", "Ivo Gray/Иво Грей"),
+        .. StreetNames.Texts,
         .. Numbered("_home", 1, "Nook/Уголок", "Garden House/Дом с садом", "Villa/Вилла"),
         .. Numbered("_kvService", 1, "New name/Новое имя", "Car licence/Права", "Licence bundle/Набор лицензий", "Clean slate/Чистый лист",
             "New face/Новое лицо"),

@@ -1,4 +1,5 @@
 using Korvane.Content.Enterprise;
+using Korvane.Content.Phone;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
@@ -28,6 +29,8 @@ public sealed class Auctions(
     private const uint ClaraId = 0; // nobody's number
     private const ulong ClaraStopsAtPercent = 130, RaisePercent = 5;
     private const float ClaraBidsAtChance = 0.1f; // each time she looks
+
+    private static readonly string ClaraName = PhoneBook.Find(555330)!.NameKey;
 
     private int _running; // lots, at the last look
 
@@ -238,7 +241,8 @@ public sealed class Auctions(
 
     private static Bid? BestOf(AuctionLot lot) => lot.Bids.MaxBy(static bid => bid.Amount);
 
-    private string NameOf(uint who) => who == ClaraId ? "Clara Bell" : characters.Find(who) is { } character ? $"{character.FirstName} {character.LastName}".Trim() : "";
+    /// <summary>Clara's is a key, so that everybody reads it in their own language.</summary>
+    private string NameOf(uint who) => who == ClaraId ? ClaraName : characters.Find(who) is { } character ? $"{character.FirstName} {character.LastName}".Trim() : "";
 
     private sealed class AuctionNumbers
     {

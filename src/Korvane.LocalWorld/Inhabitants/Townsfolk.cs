@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
@@ -12,12 +13,6 @@ namespace Korvane.LocalWorld.Inhabitants;
 /// <summary>Those who live here and are out at the moment, on foot or at a wheel, with their names.</summary>
 public sealed class Townsfolk(NetworkServer server, WorldPlayers players, RandomSource random)
 {
-    private static readonly string[] Women = ["Ada", "Clara", "Elsa", "Hana", "Lena", "Nina", "Petra"];
-    private static readonly string[] Men = ["Bruno", "Dario", "Gil", "Ivo", "Marco", "Omar", "Tom"];
-
-    // Without those of the neighbours, so that nobody is taken for one of them.
-    private static readonly string[] Families = ["Dune", "Fisher", "Gray", "Miller", "West"];
-
     private readonly Dictionary<uint, Resident> _residents = [];
 
     /// <summary>Still there, but not for long.</summary>
@@ -30,7 +25,8 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
     {
         var body = Inhabitant.Invite(server, players, random, who);
         var isWoman = body.Object.Get<SyncDataFromServer>().Gender == CustomizationBehaviour.EGender.Female;
-        _residents[body.NetId] = new(body, body.Object.Get<SyncDataFromServer>().OrderedPlayerId, who?.Name ?? $"{random.Pick(isWoman ? Women : Men)} {random.Pick(Families)}");
+        var name = who?.Name ?? $"{random.Pick(isWoman ? StreetNames.Women : StreetNames.Men).English} {random.Pick(StreetNames.Families).English}";
+        _residents[body.NetId] = new(body, body.Object.Get<SyncDataFromServer>().OrderedPlayerId, name);
         return body;
     }
 

@@ -1,12 +1,15 @@
 using System.Numerics;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.LocalWorld.Fraction.Police;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
 
@@ -89,6 +92,23 @@ public sealed class PatrolTests
 
         Assert.DoesNotContain("_policeCuffed", heard);
         city.RunUntil(() => heard.Contains("_policeCuffed"), 10);
+    }
+
+    [Fact]
+    public void The_sign_in_a_cell_names_an_officer_who_lives_here_in_all_languages()
+    {
+        using var city = new TestCity();
+        var common = city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkCommonProvider>();
+        city.Say("stars 2");
+        Person officer;
+        using (city.World.Host.Enter())
+        {
+            officer = city.Resolve<Townsfolk>().Find(city.Resolve<Townsfolk>().Invite().NetId)!;
+            _ = city.Resolve<Arrests>().ArrestAsync(officer, city.Resolve<WorldPlayers>().FindCharacter(1)!, "");
+        }
+
+        city.RunUntil(() => common.Demorgan.IsActive);
+        Assert.Contains(GameTexts.All, text => text.Key == common.Demorgan.AdminNickname && text.English == officer.Nickname);
     }
 
     [Fact]

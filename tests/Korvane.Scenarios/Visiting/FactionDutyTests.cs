@@ -13,6 +13,7 @@ using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Quillon.Input;
 using Quillon.Interface;
 
@@ -141,6 +142,25 @@ public sealed class FactionDutyTests
         visit.Hands.Key("escape");
         var number = visit.Player!.NetworkProviders.Get<INetworkPhoneProvider>()!.Number;
         visit.RunUntil(() => visit.Reads($"Free hugs. {number}") && visit.Reads("$350")); // in the chat, and a share of the price in the pocket
+    }
+
+    [Fact]
+    public void A_citizens_advert_is_edited_and_read_in_the_language_of_each_reader()
+    {
+        using var visit = Begin("media 2");
+        using var friend = new Visit(visit);
+        using (friend.Host.Enter())
+            friend.Enter();
+        visit.Get<IOtherSettingsService>().ChangeLocalization(1);
+        visit.Say("enter media_1");
+        visit.RunUntil(() => visit.Host.Scenes.Find<Interior>() is not null && visit.Host.Texts.Current!.Code == "ru");
+        visit.Say("advert");
+        Choose(visit, "_ringAdverts");
+        visit.RunUntil(() => visit.Reads("Том Рид"));
+        visit.Click("_mediaCheck");
+        visit.RunUntil(() => visit.Host.Scenes.FindAll<TextInput>().Exists(static field => field.Text.StartsWith("Продам «Орех»", StringComparison.Ordinal)));
+        visit.Click("_mediaPublish");
+        friend.RunUntil(() => friend.Reads("Selling a Walnut, one owner, many opinions. 555214"));
     }
 
     [Fact]

@@ -146,10 +146,11 @@ public sealed class BusinessAuctionView : BaseView
         foreach (var bid in lot.Bets ?? [])
         {
             var time = DateTime.SpecifyKind(bid.Time, DateTimeKind.Utc).ToLocalTime();
+            var name = new Label { MaxLines = 1, Grow = 1 };
+            Words.Sent(bid.CharacterName ?? "", Host.Texts).ShowOn(name);
             _bids.Add(new Row(gap: 12)
             {
-                new Label { Text = time.ToString("g", Host.Texts.Culture), Role = TextRole.Caption },
-                new Label { Text = bid.CharacterName ?? "", MaxLines = 1, Grow = 1 }, new PriceTag().Show(bid.Amount, PriceKind.Card),
+                new Label { Text = time.ToString("g", Host.Texts.Culture), Role = TextRole.Caption }, name, new PriceTag().Show(bid.Amount, PriceKind.Card),
             });
         }
     }

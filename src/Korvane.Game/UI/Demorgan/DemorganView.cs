@@ -22,9 +22,7 @@ public sealed class DemorganView : BaseView
     public void SetTime(string text) => _timerText.Text = text;
 
     /// <summary>Free words, or the key of a text, as for the other.</summary>
-    public void SetReason(string text) => Say(_reasonText, text);
+    public void SetReason(string text) => Words.Sent(text, Host.Texts).ShowOn(_reasonText);
 
-    public void SetAdminName(string text) => Say(_adminText, text);
-
-    private void Say(Label label, string text) => (Host.Texts.Get(text) == text ? Words.Plain(text) : Words.Key(text)).ShowOn(label);
+    public void SetAdminName(string text) => Words.Sent(text, Host.Texts).ShowOn(_adminText);
 }

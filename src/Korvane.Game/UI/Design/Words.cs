@@ -1,4 +1,5 @@
 using Quillon.Interface;
+using Quillon.Localization;
 
 namespace Korvane.Game.UI.Design;
 
@@ -16,6 +17,9 @@ public readonly record struct Words
     public static Words Key(string key) => new(key, isKey: true);
 
     public static Words Plain(string text) => new(text, isKey: false);
+
+    /// <summary>For what the server sends as one string: the key of a text, which everybody reads in their own language, or somebody's own words.</summary>
+    public static Words Sent(string text, Texts texts) => texts.Get(text) == text ? Plain(text) : Key(text);
 
     public void ShowOn(Label label)
     {

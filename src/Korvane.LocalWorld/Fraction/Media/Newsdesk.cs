@@ -52,7 +52,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     public void OnScopeStart()
     {
         chat.Answer(EChatType.Advertisements, Submit);
-        Paid.ForEach(paid => Add(Holder.Character(paid.Owner), (paid.Name, paid.Text)));
+        Paid.ForEach(Add);
         players.Leaving += player => Release(player);
         time.Every("citizen's advert", SecondsBetweenCitizens, () =>
         {
@@ -77,7 +77,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
 
         Release(player);
         SetEditor(advert!, player);
-        provider.Server.TargetSendTakeEditResult(true, advert!.Text);
+        provider.Server.TargetSendTakeEditResult(true, advert!.SentText);
     }
 
     /// <summary>Also comes when nothing was taken.</summary>
@@ -165,9 +165,8 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Bought, "advert", Money: (long)Price), purses.Pay(player.Holder, Holder.City, Price))) != EResult.Success)
             return;
 
-        var name = player.Nickname.Replace('_', ' ');
-        Paid.Add(new(player.CharacterId, name, text));
-        Add(player.Holder, (name, text));
+        Paid.Add(new(player.CharacterId, player.Nickname.Replace('_', ' '), text));
+        Add(Paid[^1]);
         player.Notify(ENotificationType.Success, "_mediaSubmitted", MoneyFormatter.Format(Price));
     }
 
@@ -175,13 +174,14 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private void WriteAsCitizen()
     {
         _lastCitizen = time.Now;
-        var next = _nextCitizen++ % CitizenAdverts.All.Count;
-        Add(Holder.City, CitizenAdverts.All[next], CitizenAdverts.KeysOf(next));
+        var citizen = CitizenAdverts.All[_nextCitizen++ % CitizenAdverts.All.Count];
+        Add(new Advert(++_lastId, Holder.City, citizen.Name.English, citizen.Text.English, time.Now) { Citizen = citizen });
     }
 
-    private void Add(Holder owner, (string Name, string Text) what, (string Name, string Text)? keys = null)
+    private void Add(PaidAdvert paid) => Add(new Advert(++_lastId, Holder.Character(paid.Owner), paid.Name, paid.Text, time.Now));
+
+    private void Add(Advert advert)
     {
-        var advert = new Advert(++_lastId, owner, what.Name, what.Text, time.Now) { Keys = keys };
         _adverts.Add(advert);
         Tell(editor => editor.TargetMessageAdded(advert.ToCard()));
     }
@@ -214,9 +214,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private void Publish(Advert advert, string text)
     {
         Remove(advert);
-        var (isOwn, shown) = advert.Keys is { } keys && text == advert.Text ? (true, keys) : (false, (advert.Name, Text: WithNumber(advert, text)));
+        var isCitizens = advert.Citizen is not null;
+        var (isKey, shown) = isCitizens && advert.IsAsWritten(text) ? (true, advert.SentText) : (false, WithNumber(advert, text));
         foreach (var reader in players.All)
-            reader.WriteLine(EChatType.Advertisements, "_chatAdvert", new(isOwn, shown.Name), new(isOwn, shown.Text));
+            reader.WriteLine(EChatType.Advertisements, "_chatAdvert", new(isCitizens, advert.SentName), new(isKey, shown));
     }
 
     /// <summary>An advert is there so that people call. Those who live here write their number themselves.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
@@ -45,7 +46,8 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         wanted.Set(citizen, 0);
         if (citizen is WorldPlayer player)
         {
-            jail.Send(player, seconds * perks.Of(player.Holder).JailTime, officer.Nickname.Replace('_', ' '), reason);
+            var sign = officer is Resident ? StreetNames.KeyOf(officer.Nickname) : officer.Nickname.Replace('_', ' ');
+            jail.Send(player, seconds * perks.Of(player.Holder).JailTime, sign, reason);
         }
         else
         {

@@ -25,8 +25,12 @@ public sealed class AdvertisementCard : Row
 
     public int Id { get; private set; }
 
-    public void Initialize(CardAdMessageData advert) =>
-        (Id, _senderName.Text, _originalText.Text) = (advert.MessageId, advert.OwnerName ?? "", advert.OriginalText ?? "");
+    public void Initialize(CardAdMessageData advert)
+    {
+        Id = advert.MessageId;
+        Words.Sent(advert.OwnerName ?? "", Host.Texts).ShowOn(_senderName);
+        Words.Sent(advert.OriginalText ?? "", Host.Texts).ShowOn(_originalText);
+    }
 
     /// <param name="isFree">Nobody else is at it.</param>
     public void SetStatus(string key, Color color, bool isFree)

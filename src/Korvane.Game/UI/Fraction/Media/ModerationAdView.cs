@@ -82,7 +82,8 @@ public sealed class ModerationAdView : BaseView
             card.SetStatus(_config.StatusesLocalizeKey.GetValueOrDefault(status, ""), _config.StatusesColors.GetValueOrDefault(status, Palette.Dim), status == EAdStatus.Waiting);
     }
 
-    public void ShowEditWindow(string text) => Open(_editMessageWindow, () => _editMessageWindow.Show(text));
+    /// <param name="text">Somebody's own, or a key, which the editor gets in their language.</param>
+    public void ShowEditWindow(string text) => Open(_editMessageWindow, () => _editMessageWindow.Show(Host.Texts.Get(text)));
 
     public void HideEditWindow()
     {
