@@ -95,19 +95,32 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal([expected, "True"], _heard);
     }
 
-    [Fact]
-    public void Whoever_has_answered_with_the_mouse_writes_on_where_they_were()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_asked_in_the_middle_of_a_conversation_writes_on_afterwards(bool hasMouse)
     {
-        var letter = new TextInput();
-        _screens.Host.Scenes.Persistent.Add(new Canvas { letter });
+        var (letter, phone) = (new TextInput(), new Canvas { TakesKeys = true });
+        letter.Submitted += text =>
+        {
+            _heard.Add(text);
+            letter.SetSilently("");
+            letter.Focus(); // for the next line
+        };
+        phone.Add(letter);
+        _screens.Host.Scenes.Persistent.Add(phone);
         letter.Focus();
         _screens.Type("hel");
         _popUps.ShowConfirm(Question, Hear);
         Settle();
-        _screens.Click(_screens.Find("_popUpNo")!);
-        _screens.Type("lo");
+        if (hasMouse)
+            _screens.Click(_screens.Find("_popUpYes")!);
+        Use("l o enter");
+        if (!hasMouse)
+            Use("enter");
+        Use("! enter");
 
-        Assert.Equal("hello", letter.Text);
+        Assert.Equal(hasMouse ? ["True", "hello", "!"] : ["hello", "True", "!"], _heard);
     }
 
     [Fact]

@@ -1,5 +1,9 @@
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.UI.GameViews;
+using Korvane.Game.UI.Phone;
+using Korvane.Game.UI.ViewService;
+using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -34,6 +38,38 @@ public sealed class ScreenKeyTests
             visit.Run(1);
             Assert.True(visit.Hands.Interface.KeyOwner is null, $"after {keys} one screen is left");
         }
+    }
+
+    [Fact]
+    public void Whoever_is_interrupted_in_the_middle_of_a_line_writes_on()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Run(3);
+        visit.Read();
+        visit.Hands.Key("t");
+        visit.Run(0.5);
+        visit.Hands.Type("S");
+
+        visit.Get<IViewService>().GetViewProvider<TicketPaymentViewProvider>().Show();
+        visit.Click("_ticketRefuse");
+        visit.Run(0.5);
+        visit.Hands.Type("o");
+
+        visit.Say("house 1"); // covers the chat
+        visit.See("_homeLook");
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Run(0.5);
+        visit.Hands.Type("u");
+
+        visit.Say("ring 555101"); // and this lies beside it
+        visit.See("_phoneCallsYou");
+        visit.Read();
+        visit.Hands.Click(visit.Host.Scenes.Find<CallView>()!.Object.FindAllInChildren<Button>()[^1]);
+        visit.Hands.Type("p");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => visit.Reads("Soup"));
     }
 
     [Fact]

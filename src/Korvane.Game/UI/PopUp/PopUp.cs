@@ -12,7 +12,6 @@ public class PopUp : Canvas
     private readonly Label _headerText = new() { Role = TextRole.Title, Wraps = true };
     private readonly Label _contentText = new() { Color = Palette.Dim, Wraps = true, Visible = false };
     private readonly Column _window;
-    private Widget? _written; // where the player was writing when it came; null for nowhere
     private double _openSince;
     private bool _isAnswered;
 
@@ -39,8 +38,6 @@ public class PopUp : Canvas
 
     public virtual void Close()
     {
-        if (Interface.Focus is null && _written is { IsOn: true })
-            Interface.SetFocus(_written); // a click on the answer has taken it away
         Closing?.Invoke();
         Closing = null;
         Object.Destroy();
@@ -53,10 +50,6 @@ public class PopUp : Canvas
     {
         base.OnEnabled();
         (_openSince, Alpha) = (Host.Time.RealTime, 0);
-        if (Interface.IsWriting) // or the end of the line would be an answer
-            _written = Interface.Focus;
-        else
-            Interface.SetFocus(null);
         this.FadeTo(1, FadeSeconds);
         _window.Transform.LocalScale = new(0.96f);
         _window.Transform.ScaleTo(1, FadeSeconds).With(Ease.OutCubic).Unscaled();

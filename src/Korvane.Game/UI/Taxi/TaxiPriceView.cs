@@ -44,10 +44,7 @@ public sealed class TaxiPriceView : BaseView
     {
         (_location.Text, _distance.Text) = (location, distance);
         _priceInput.SetSilently(fair.ToString(CultureInfo.InvariantCulture));
-        if (Interface.IsWriting)
-            FirstFocus = _priceInput; // after that line
-        else
-            _priceInput.Focus();
+        _priceInput.Focus();
     }
 
     /// <summary>False and 0 for anything that is no whole amount.</summary>

@@ -40,6 +40,8 @@ public sealed class ChatInput : Canvas
     /// <summary>Whether a line can't go into that channel. It stays in the field then, for another one.</summary>
     public Func<EChatType, bool>? IsClosed { get; set; }
 
+    public bool HasText => _field.Text.Length > 0;
+
     public event Action? Left;
     public event Action<EChatType, string>? Sent;
 

@@ -21,6 +21,7 @@ public sealed class ChatView : BaseView, IUpdate
     private ChatViewConfig _config = new();
     private float _secondsToFade;
     private bool _isPointed;
+    private bool _isInterrupted; // a window has covered a half-written line
 
     public ChatView()
     {
@@ -107,6 +108,7 @@ public sealed class ChatView : BaseView, IUpdate
 
     public void StopWriting()
     {
+        _isInterrupted = false;
         if (!IsWriting)
             return;
 
@@ -126,10 +128,19 @@ public sealed class ChatView : BaseView, IUpdate
         Rest();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_isInterrupted)
+            Write();
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        var isInterrupted = IsWriting && _input.HasText;
         StopWriting(); // or the player could never walk again
+        _isInterrupted = isInterrupted;
     }
 
     private static KeyName Key(string action) => new(action) { TakesRoomWithoutKey = false };
