@@ -52,7 +52,7 @@ public sealed class PhoneTests
         visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get(PhoneBook.Find(555101)!.LineKey(1))));
         Assert.Null(visit.Hands.Find("_noticeOpen")); // for what stands there already
 
-        // A note to oneself. What is refused doesn't stay there as if it had been sent.
+        // A note to oneself. What is refused doesn't stay there as if it had been sent, but in the field.
         visit.Hands.Key("escape");
         Press("Write");
         visit.Hands.Type($"{player.NetworkProviders.Get<INetworkPhoneProvider>()!.Number}");
@@ -71,6 +71,9 @@ public sealed class PhoneTests
 
         visit.Run(0.5);
         Assert.False(visit.Reads(note));
+        visit.Hands.Key("enter");
+        visit.Run(0.5);
+        Assert.True(visit.Reads(note));
         visit.Hands.Key("escape"); // out of the conversation, out of the app
         visit.Hands.Key("escape");
         visit.RunUntil(() => Screen<MenuScreenView>());

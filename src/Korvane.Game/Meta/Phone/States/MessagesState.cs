@@ -81,10 +81,8 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
     private void OnPhoneDataChanged(PhoneData data)
     {
         ShowDialogs();
-        if (_dialogs.TryGetValue(_recipient, out var dialog))
-            ScreenView.UpdateCurrentDialog(dialog.DialogData);
-        else if (ScreenView.IsReading(_recipient))
-            ScreenView.TryCloseDialog(); // there is no other in it
+        if (ScreenView.IsReading(_recipient))
+            ScreenView.TakeBack(_dialogs.TryGetValue(_recipient, out var dialog) ? dialog.DialogData.DialogMessages : []);
     }
 
     private void OnMessageReceived(MessageData message) => Refresh(message);

@@ -60,6 +60,16 @@ public sealed class DialogView : BaseSubView
         _messages.Position = new Vector2(0, 0);
     }
 
+    /// <summary>A message that was refused stands in its field again, unless the next one is begun already.</summary>
+    /// <param name="messages">Those that have gone.</param>
+    public void TakeBack(DialogMessage[] messages)
+    {
+        var shown = _dialogData.DialogMessages;
+        Initialize(_dialogData with { DialogMessages = messages });
+        if (messages.Length < shown.Length && _messageInput.Text.Length == 0)
+            _messageInput.SetSilently(shown[^1].MessageData.Message);
+    }
+
     public override void Show()
     {
         base.Show();

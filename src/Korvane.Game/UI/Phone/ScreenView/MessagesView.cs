@@ -68,6 +68,9 @@ public sealed class MessagesView : BaseScreenView
             _dialogView.Initialize(data);
     }
 
+    /// <inheritdoc cref="DialogView.TakeBack"/>
+    public void TakeBack(DialogMessage[] messages) => _dialogView.TakeBack(messages);
+
     /// <summary>The conversation with that number is open.</summary>
     public bool IsReading(uint number) => _dialogView.IsShowed && _dialogView.IsSelectedDialog(number);
 
