@@ -40,7 +40,7 @@ public sealed record LocalWorldOptions
     /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
     public Action<Host>? Prepare { get; init; }
 
-    /// <summary>Gets a line for each who comes, with the numbers by which the terminal's words know them.</summary>
+    /// <summary>Gets a line for each who comes, with the numbers by which the terminal's words know them, and what whoever reads it has to do.</summary>
     public Action<string>? Announce { get; init; }
 
     /// <summary>Its only player keeps the bundles that were fetched, so they needn't lie on the disk twice.</summary>

@@ -29,7 +29,7 @@ public sealed class Display : IDisposable
     private readonly IDisposable _entered;
     private readonly ProgramLog _log;
     private readonly MemoryKeeper _memory;
-    private readonly EndSignal _end = new();
+    private readonly EndSignal _end;
     private SceneRenderer? _renderer; // null until there is a camera, so the first screens needn't wait for it
     private Camera? _drawnThrough;
     private long _lastDrawn, _lastFrame;
@@ -38,6 +38,7 @@ public sealed class Display : IDisposable
     /// <param name="prepare">Gets the host on a worker while the window opens, which takes a while.</param>
     public Display(ProgramOptions options, Action<Host>? prepare = null)
     {
+        _end = new EndSignal(options.ForHost().DataFolder);
         var looks = Task.Run(static () => (Fonts: new FontSet(InterFiles.Load()), Theme: new KorvaneTheme()));
         var founding = Task.Run(() => Found(options, prepare));
         Window = new DesktopWindow(new()

@@ -33,6 +33,9 @@ public sealed class FolderLock : IDisposable
     /// <summary>Another program has it, and stays.</summary>
     public bool IsTaken { get; }
 
+    /// <summary>The other one is still putting things away, as on a slow disk.</summary>
+    public bool IsLeft => IsTaken && File.Exists(Farewell);
+
     private string Mark => Path.Combine(_folder, "in-use");
     private string Farewell => Path.Combine(_folder, "leaving");
 

@@ -75,14 +75,17 @@ public sealed class OwnWorld : IDisposable
     public static void RunAlone(ProgramOptions options)
     {
         SystemMessage.SharpenClock();
-        using var end = new EndSignal();
+        using var end = new EndSignal(options.ForHost().DataFolder);
         using var folder = new WorldFolder(options.ForHost());
         if (folder.IsTaken)
         {
             Environment.ExitCode = 1;
-            Console.WriteLine(folder.Address is { } first
-                ? $"These data have a world already. Players join it with: --services {first}"
-                : "A game plays with these data. Close it first, or name another folder with --data.");
+            Console.WriteLine(folder switch
+            {
+                { IsEnding: true } => "The last world with these data is still being saved. Start this one when it has ended.",
+                { Address: { } first } => $"These data have a world already. Players join it with: --services {first}",
+                _ => "A game plays with these data. Close it first, or name another folder with --data.",
+            });
             return;
         }
 
@@ -103,6 +106,7 @@ public sealed class OwnWorld : IDisposable
                 Console.WriteLine(world.Say(line));
         });
         end.Wait();
+        Terminal.Tell("The world is closing. It ends as soon as everything is saved.");
         folder.Leave();
     }
 
@@ -115,7 +119,7 @@ public sealed class OwnWorld : IDisposable
         Faults = Faults.Parse(options.Faults),
         IsFresh = options.IsFresh,
         GamePort = options.IsWorldOnly ? RememberedPort.ForGame(door, options.Port) : options.Port,
-        Announce = options.IsWorldOnly ? Console.WriteLine : null,
+        Announce = options.IsWorldOnly ? Terminal.Tell : null,
         EndsOnError = false,
         Prepare = prepare,
     };

@@ -20,7 +20,7 @@ public sealed class WorldFolder : IDisposable
         _addressFile = Path.Combine(folder, "address");
         _lock = new FolderLock(folder);
         if (_lock.IsTaken)
-            Address = FindAddress();
+            Address = IsEnding ? null : FindAddress();
         else
             AtomicFile.TryDelete(_addressFile); // of a world that was killed
     }
@@ -28,7 +28,10 @@ public sealed class WorldFolder : IDisposable
     /// <summary>Another world has it.</summary>
     public bool IsTaken => _lock.IsTaken;
 
-    /// <summary>Where players join the other world, as --services takes it; null when that belongs to a game.</summary>
+    /// <summary>The other world is still being saved.</summary>
+    public bool IsEnding => _lock.IsLeft;
+
+    /// <summary>Where players join the other world, as --services takes it; null when that belongs to a game, or is ending.</summary>
     public string? Address { get; }
 
     /// <summary>Tells all who come second where to join.</summary>

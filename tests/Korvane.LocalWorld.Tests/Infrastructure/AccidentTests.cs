@@ -131,6 +131,20 @@ public sealed class AccidentTests : IDisposable
         Assert.Equal(folder, Assert.Throws<ClosedFolderException>(() => new LocalWorldHost(new() { DataFolder = folder })).Folder);
     }
 
+    [Fact]
+    public void Whoever_ends_a_world_that_the_disk_refuses_is_told_and_loses_nothing_once_it_takes_it()
+    {
+        var obstacle = PathOf(Save + ".next");
+        using (var run = new Run(_folder.Path, announce: _ => Directory.Delete(obstacle)))
+        {
+            Directory.CreateDirectory(obstacle);
+            run.State.Of(Ada).Get<Purse>().Coins = 5;
+        }
+
+        using var again = new Run(_folder.Path);
+        Assert.Equal(5, again.Coins);
+    }
+
     private void Happen(params string[] accidents)
     {
         foreach (var accident in accidents)
@@ -169,11 +183,11 @@ public sealed class AccidentTests : IDisposable
         private readonly Host _host;
         private readonly IDisposable _entered;
 
-        public Run(string folder, bool isFresh = false)
+        public Run(string folder, bool isFresh = false, Action<string>? announce = null)
         {
             _host = new Host(new HostOptions { DataFolder = folder });
             _entered = _host.Enter();
-            State = new WorldState(_host, new LocalWorldOptions { IsFresh = isFresh });
+            State = new WorldState(_host, new LocalWorldOptions { IsFresh = isFresh, Announce = announce });
         }
 
         public WorldState State { get; }

@@ -17,11 +17,13 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     internal const int Form = 1;
 
     private const double SaveSeconds = 60;
+    private const int LongestPause = 10; // seconds
 
     private readonly Host _host;
     private readonly string _file;
     private readonly ChangeFiles _changes;
     private readonly CancellationTokenSource _end = new();
+    private readonly Action<string>? _announce; // null where nobody reads it
     private readonly Content _content;
     private HashSet<Holder> _changed = [];
     private Promise? _promise; // null while nothing waits to be written
@@ -33,7 +35,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     public WorldState(Host host, LocalWorldOptions options)
     {
-        _host = host;
+        (_host, _announce) = (host, options.Announce);
         _file = Path.Combine(host.Options.DataFolder, "world.json");
         _changes = new ChangeFiles(_file, Form);
         if (options.IsFresh)
@@ -165,8 +167,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _host.Tasks.Detach(AnswerAsync(append, changed, promise));
     }
 
-    /// <summary>Everything as it is now. The world stands still while it is turned into text.</summary>
-    public Task Save()
+    /// <summary>Everything as it is now; false when the disk refuses it. The world stands still while it is turned into text.</summary>
+    public Task<bool> Save()
     {
         _copy = null; // what it holds may have changed since
         return Write(new(_content.Holders, _bytes));
@@ -183,12 +185,13 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     }
 
     /// <summary>The file is written on another thread, one after the other.</summary>
-    private Task Write(GradualCopy copy)
+    private Task<bool> Write(GradualCopy copy)
     {
         _copy = null;
         copy.Finish();
         _bytes = copy.Length + copy.Length / 8;
-        var writing = _writing = WriteAsync(_writing, copy, ++_content.Number);
+        var writing = WriteAsync(_writing, copy, ++_content.Number);
+        _writing = writing;
         _host.Tasks.KeepStepWith(writing);
         return writing;
     }
@@ -203,7 +206,12 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     {
         _end.Cancel();
         _end.Dispose();
-        Save().GetAwaiter().GetResult();
+        for (var pause = 1; !Save().GetAwaiter().GetResult() && _announce is not null; pause = Math.Min(2 * pause, LongestPause))
+        {
+            _announce($"Make room for the world in {_host.Options.DataFolder}. It ends as soon as it is saved there.");
+            Thread.Sleep(TimeSpan.FromSeconds(pause));
+        }
+
         Save().GetAwaiter().GetResult(); // now both files hold everything: changes left beside them would join a copy that is put back
     }
 
@@ -241,7 +249,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         later?.Kept.SetResult(false);
     }
 
-    private Task WriteAsync(Task before, GradualCopy copy, int number) => Task.Run(async () =>
+    private Task<bool> WriteAsync(Task before, GradualCopy copy, int number) => Task.Run(async () =>
     {
         await before;
         var isWritten = true;
@@ -262,6 +270,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
 
         _host.Tasks.Detach(_host.Call(() => Saved?.Invoke(isWritten)));
+        return isWritten;
     });
 
     private sealed class LostSave;
