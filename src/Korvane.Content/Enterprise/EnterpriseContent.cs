@@ -101,8 +101,8 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionOutbid", "Somebody has bid {0}, more than you.", "Вашу ставку перебили: {0}."),
         new("_auctionWon", "The business is yours. Its store is a third full: pay money into the till and order more.",
             "Бизнес ваш. Склад полон на треть: внесите деньги в кассу и закажите ещё."),
-        new("_auctionLost", "The auction is over. Your bid is back on your account.", "Аукцион закончен. Ставка вернулась на ваш счёт."),
-        new("_auctionClara", "Clara Bell has won, and says she wanted something rounder. Your bid is back on your account.",
+        new("_auctionLost", "The auction is over. Your bid is back in your account.", "Аукцион закончен. Ставка вернулась на ваш счёт."),
+        new("_auctionClara", "Clara Bell has won, and says she wanted something rounder. Your bid is back in your account.",
             "Выиграла Клара Белл. Говорит, хотелось чего-то покруглее. Ставка вернулась на ваш счёт."),
     ];
 

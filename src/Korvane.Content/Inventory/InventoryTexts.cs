@@ -9,7 +9,7 @@ internal static class InventoryTexts
         new("_storeFull", "No room in there.", "Там нет места."),
         new("_personalItem", "It belongs to somebody else.", "Это чужая личная вещь."),
         new("_cannotStoreHere", "It can't be kept there.", "Сюда это не положить."),
-        new("_bagTooMuchAbout", "Enough of your things lie about. Pick some up first.", "Ваших вещей вокруг уже хватает. Сначала что-нибудь подберите."),
+        new("_bagTooMuchAbout", "Enough of your things are lying about. Pick some up first.", "Ваших вещей вокруг уже хватает. Сначала что-нибудь подберите."),
         new("_thingGone", "It's no longer there.", "Этого там уже нет."),
 
         new("_bootLocked", "The boot is locked.", "Багажник заперт."),

@@ -53,7 +53,7 @@ public sealed class ItemViewManagementContent : FeatureContent
         new("_hudEditorSmaller", "Smaller", "Меньше"),
         new("_hudEditorRemove", "Remove", "Убрать"),
         new("_hudEditorResetTitle", "Everything back to its place?", "Вернуть всё на место?"),
-        new("_hudEditorResetText", "Your own arrangement is lost.", "Ваша расстановка пропадёт."),
+        new("_hudEditorResetText", "Your own arrangement will be lost.", "Ваша расстановка пропадёт."),
     ];
 
     public override IEnumerable<ScreenRow> Screens =>

@@ -49,7 +49,7 @@ internal static class JobTexts
         new("_taxiTooDear", "The ride costs {0}, and you don't have that much. Choose somewhere nearer.", "Поездка стоит {0}, столько у вас нет. Выберите место поближе."),
         new("_taxiNotThere", "The driver won't go there. Choose another place.", "Туда водитель не поедет. Выберите другое место."),
         new("_taxiCalls", "Who needs a taxi?", "Кому такси?"),
-        new("_taxiNoCalls", "Nobody is waiting. Ines recites a poem meanwhile.", "Никто не ждёт. Инес пока читает стихи."),
+        new("_taxiNoCalls", "Nobody is waiting. Ines is reciting a poem meanwhile.", "Никто не ждёт. Инес пока читает стихи."),
         new("_taxiApply", "I'm coming", "Еду"),
         new("_taxiCancel", "Give back", "Отказаться"),
         new("_taxiPrice", "What does it cost?", "Сколько возьмёте?"),
@@ -74,7 +74,7 @@ internal static class JobTexts
 
         new("_truckOrders", "Who gets the tomatoes?", "Кому везём помидоры?"),
         new("_truckOther", "Another one", "Другой заказ"),
-        new("_truckTaken", "Somebody else delivers there already. Choose another order.", "Туда уже везут другие. Выберите другой заказ."),
+        new("_truckTaken", "Somebody else is delivering there already. Choose another order.", "Туда уже везут другие. Выберите другой заказ."),
         new("_truckGo", "On the road", "В путь"),
         new("_truckBegun", "Your lorry is parked at the end of the line.", "Ваш грузовик стоит в конце линии."),
         new("_truckToStore", "Stop at a store. The line leads to the nearest one, the map shows the others.", "Остановитесь у склада. Линия ведёт к ближайшему, остальные есть на карте."),

@@ -90,7 +90,7 @@ internal static class PhoneTexts
         new("_phoneOwnFlightMode", "Your phone is in flight mode. Switch it off in the settings.", "Телефон в режиме полёта. Выключите его в настройках."),
         new("_phoneUnreachable", "This number can't be reached now. Send a message instead.", "Номер сейчас недоступен. Можно написать сообщение."),
         new("_phoneBusy", "The line is busy. Try again in a while.", "Линия занята. Попробуйте чуть позже."),
-        new("_phoneNoAnswer", "Nobody answers. Try again later.", "Никто не отвечает. Попробуйте позже."),
+        new("_phoneNoAnswer", "Nobody is answering. Try again later.", "Никто не отвечает. Попробуйте позже."),
         new("_phoneDeclined", "The call was declined.", "Звонок отклонён."),
         new("_phoneLost", "The connection is gone.", "Связь прервалась."),
         new("_phoneSaid", "{0}: {1}", "{0}: {1}"),

@@ -60,7 +60,7 @@ internal static class QuestTexts
         new("_questTheory", "You may now be honked at.", "Теперь вам имеют право сигналить."),
         new("_questTheoryThanks", "Thank you. The car has hardly any petrol.", "Спасибо. В машине почти нет бензина."),
         new("_questTheoryFuel", "Old Quay station, by the water. Ten litres will do, my dear.", "Заправка «Старый причал», у воды. Хватит десяти литров, душа моя."),
-        new("_questCarBack", "Hugo has brought the Kettle back to you. It stands in the next street.", "Хьюго вернул вам «Чайник». Он стоит на соседней улице."),
+        new("_questCarBack", "Hugo has brought the Kettle back to you. It's in the next street.", "Хьюго вернул вам «Чайник». Он стоит на соседней улице."),
         new("_questFuelLent", "Somebody has left you a little petrol. The station has the rest.", "Кто-то оставил вам немного бензина. Остальное есть на заправке."),
         new("_questFuelTreat", "Somebody has paid for ten litres. It smells of soup.", "Кто-то заплатил за десять литров. Пахнет супом."),
         new("_questFuel", "The pump: “Thank you. Please stop whistling.”", "Колонка: «Спасибо. Просим не свистеть»."),

@@ -24,6 +24,6 @@ public static class DisconnectTexts
         new("_disconnectWrongServer", "This character lives in another world. Choose that one.", "Этот персонаж живёт в другом мире. Выберите тот мир."),
         new("_disconnectAfk", "You were away for a while, so we let you rest.", "Вас долго не было, и мы дали вам отдохнуть."),
         new("_serverIdentityFalse", "Somebody else is answering in place of {0}. Your login was not sent.", "Вместо мира {0} отвечает кто-то другой. Данные для входа не отправлены."),
-        new("_serverIdentityChanged", "{0} shows another identity than at your last visit. If you know why, simply enter again.", "{0} предъявляет не тот ключ, что в прошлый раз. Если вы знаете причину, просто войдите ещё раз."),
+        new("_serverIdentityChanged", "{0} shows a different identity than last time. If you know why, simply enter again.", "{0} предъявляет не тот ключ, что в прошлый раз. Если вы знаете причину, просто войдите ещё раз."),
     ];
 }

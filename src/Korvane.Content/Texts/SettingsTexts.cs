@@ -34,7 +34,7 @@ internal static class SettingsTexts
         new("_optionShinyPaint", "Shiny paint", "Блестящая краска"),
         new("_optionShinyPaintInfo", "The vehicle you sit in reflects its surroundings.", "Транспорт, в котором вы сидите, отражает всё вокруг."),
         new("_optionTasks", "Quests on the screen", "Задания на экране"),
-        new("_optionTasksInfo", "What there is to do stands at the edge of the picture.", "Что нужно сделать, написано у края экрана."),
+        new("_optionTasksInfo", "What there is to do is written at the edge of the screen.", "Что нужно сделать, написано у края экрана."),
         new("_optionNearest", "Nearest places first", "Сначала ближайшие места"),
         new("_optionNearestInfo", "Where the phone's Map has several of a kind, such as shops. Otherwise by name.", "Если в «Карте» телефона несколько мест одного вида, например магазинов. Иначе по названию."),
         new("_optionCameraPosition", "Camera side", "Сторона камеры"),

@@ -6,8 +6,8 @@ internal static class LessonTexts
 {
     public static IReadOnlyList<GameText> All { get; } =
     [
-        new("_tutorialGoOn", "or click into the light", "или щёлкните по свету"),
-        new("_tutorialTap", "Tap into the light", "Коснитесь света"),
+        new("_tutorialGoOn", "or click into the light", "или щёлкните по светлому месту"),
+        new("_tutorialTap", "Tap into the light", "Коснитесь светлого места"),
         new("_tutorialGoOnPad", "Go on", "Дальше"),
         new("_tutorialWalk", "Push the stick to walk. Further out, you run.", "Ведите стик, чтобы идти. Дальше от центра — бегом."),
         new("_tutorialMap", "You are the arrow. The amber line leads to what comes next, and the big map knows every street.",

@@ -76,7 +76,7 @@ public sealed class NewcomerTests
         new KnownServers(visit.Host.Preferences).Remember(server.Ip, server.Port, "the key of the last visit");
 
         visit.Click("_lobbyPlay");
-        visit.RunUntil(() => visit.Reads("shows another identity"));
+        visit.RunUntil(() => visit.Reads("shows a different identity"));
         visit.Click("_lobbyPlay");
         visit.Click("_spawnHere");
         visit.See("_alertWelcome");
