@@ -67,7 +67,7 @@ public sealed class DialogView : BaseSubView
         var shown = _dialogData.DialogMessages;
         Initialize(_dialogData with { DialogMessages = messages });
         if (messages.Length < shown.Length && _messageInput.Text.Length == 0)
-            _messageInput.SetSilently(shown[^1].MessageData.Message);
+            _messageInput.SetSilently(Array.FindLast(shown, static message => message.IsOutcoming).MessageData.Message);
     }
 
     public override void Show()
