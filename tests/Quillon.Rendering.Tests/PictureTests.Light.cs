@@ -30,6 +30,24 @@ public sealed partial class PictureTests
     }
 
     [Theory]
+    [InlineData(2048, 0.7f, 0.9f, Label = "it throws a shadow of its own")]
+    [InlineData(0, 0.3f, 0.55f, Label = "shadows are off")]
+    public void The_spot_below_things_takes_the_light_of_the_sun_only_where_that_throws_no_shadows(int shadowMap, float least, float most)
+    {
+        _stage.World.Quality = QualitySettings.High with { ShadowMapSize = shadowMap };
+        _stage.Camera.Transform.SetPose(new(0, 3, 0), Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0));
+        var ground = new MeshBuilder();
+        ground.Box(new(-50, -1, -50), new(50, 0, 50));
+        _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), Plain("808080")) { IsStatic = true });
+        _stage.Run(0.04f);
+        var plain = Brightness(64, 64);
+
+        _stage.Host.Scenes.Persistent.Add(Decal.Below(2, 4));
+        _stage.Run(0.04f);
+        Assert.InRange(Brightness(64, 64) / plain, least, most);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(75)]
     public void Water_mirrors_what_stands_in_it_at_any_height(float level)
