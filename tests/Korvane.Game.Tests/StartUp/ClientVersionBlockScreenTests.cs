@@ -8,7 +8,7 @@ namespace Korvane.Game.Tests.StartUp;
 public sealed class ClientVersionBlockScreenTests
 {
     [Fact]
-    public void The_cursor_is_free_for_its_button_and_for_nothing_else_before_the_menu()
+    public void The_cursor_is_free_for_its_button_and_for_nothing_else_before_the_menu_and_Enter_presses_it()
     {
         using var test = new TestHost();
         var player = new TestPlayer(test.Host);
@@ -18,7 +18,8 @@ public sealed class ClientVersionBlockScreenTests
         Assert.Equal(CursorMode.Locked, player.Input.State.Cursor);
         screen.ShowCheckFailed(screen.Hide);
         Assert.Equal(CursorMode.Free, player.Input.State.Cursor);
-        screen.Hide();
+        player.Frame(); // what is pressed while it opens wasn't meant for it
+        player.Key("enter");
         Assert.Equal(CursorMode.Locked, player.Input.State.Cursor);
     }
 }

@@ -21,7 +21,8 @@ public sealed class ClientVersionBlockScreen : Canvas
     public ClientVersionBlockScreen()
     {
         (Order, FreesCursor) = (10, true);
-        _button = new Button(onClick: () => _run?.Invoke(), tone: Tone.Accent) { _action };
+        _button = new Button(onClick: () => _run?.Invoke(), tone: Tone.Accent) { Shortcut = "enter" };
+        _button.Add(_action);
         Add(Pieces.Shade(0.45f));
         Add(new Column(gap: 16, padding: 32) { _icon, _title, _text, _button }
             .Painted(Surfaces.Glass).At(Place.Center()).Sized(460));
