@@ -30,7 +30,7 @@ public static class PortTable
                 RandomSelectStartPoint = true,
                 RandomSelectEndPoint = true,
                 StartPoints = [.. PointsAt(new(-1060, 4.19f, -2045), new(-1022, 4.24f, -2044), new(-1000, 4.19f, -2060), new(-992, 4.28f, -2040))],
-                EndPoints = [.. PointsAt(new(-1072, 4.5f, -1964), new(-1039, 4.49f, -1976), new(-1001, 4.5f, -1984), new(-965, 4.5f, -1993))],
+                EndPoints = [.. PointsAt(new(-1076, 4.48f, -1969), new(-1048, 4.48f, -1976), new(-1023, 4.49f, -1980), new(-983, 4.49f, -1990))],
             },
         ],
     };
