@@ -6,7 +6,8 @@ public sealed record MapViewConfig : BaseMapViewConfig
     /// <summary>At zoom 1, when the whole city is in sight.</summary>
     public float UnitsPerMetre { get; init; } = 0.072f;
 
-    public float DefaultZoom { get; init; } = 3;
+    /// <summary>From the port, the flag at home still lies beside the list of signs.</summary>
+    public float DefaultZoom { get; init; } = 1.5f;
     public float MinZoom { get; init; } = 1;
     public float MaxZoom { get; init; } = 16;
 
