@@ -139,7 +139,7 @@ public sealed class TradeKeeper : INetworkTradeProviderCommands, IScopeStart, IU
     {
         var player = sender.Player();
         if (!_sides.TryGetValue(player, out var side) || !PlayerTextUtils.TrySanitize(message, MessageLetters, out var text)
-            || player.Answer(player.Visit<TalkPace>().TryKeep(_clock.RealTime) ? null : new("_chatTooFast")) != EResult.Success)
+            || player.Answer(!player.Visit<TalkPace>().TryKeep(_clock.RealTime) ? new("_chatTooFast") : _situations.Check(player, EPossibility.ChatWrite)) != EResult.Success)
             return;
 
         var line = new TradeMessage(text, side.Player.OrderedId, _clock.UtcNow);

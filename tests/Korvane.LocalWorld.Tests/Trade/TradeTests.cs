@@ -143,6 +143,19 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_muted_writes_nothing_over_the_table_either()
+    {
+        var read = new List<string?>();
+        _ben.Trade.MessageReceived += line => read.Add(line.Message);
+        _ada.Trade.RequestMessageSend("Soup?");
+        _city.RunUntil(() => read.Count == 1);
+        _city.Say($"mute {_ada.Client.LocalPlayer!.Object.Get<IPlayer>().OrderedPlayerId} 5 noise");
+        _ada.Trade.RequestMessageSend("SOUP!");
+        _city.Run(1);
+        Assert.Equal(["Soup?"], read);
+    }
+
+    [Fact]
     public void Whoever_trades_is_asked_by_nobody_else()
     {
         var cleo = _city.Enter(3);
