@@ -51,6 +51,8 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
                 break;
             if (await PayAsync(officer, citizen, price, answer.PaymentType))
                 return true;
+            if (purses.PocketFor(citizen.Holder, price) is null)
+                break;
         }
 
         officer.Notify(ENotificationType.Warning, "_ticketUnpaid");
