@@ -44,8 +44,8 @@ internal static class VehicleFitter
 
     private static void AddSeats(Vehicle vehicle)
     {
-        var (model, isBike) = (vehicle.Model, vehicle.Model.Car is null);
-        foreach (var seat in LayoutOf(model).Seats)
+        var (layout, isBike) = (LayoutOf(vehicle.Model), vehicle.Model.Car is null);
+        foreach (var seat in layout.Seats)
         {
             var place = vehicle.Seats[seat.Index];
             if (seat.IsDriver && isBike)
@@ -58,6 +58,7 @@ internal static class VehicleFitter
                 Index = seat.Index,
                 IsDriver = seat.IsDriver,
                 DoorIndex = seat.DoorIndex,
+                SeatBefore = layout.FindSeatBefore(seat.Index)?.Index,
                 SitSide = side,
                 KeyPoints = KeyPoints(vehicle.Entries[seat.Index]),
                 AnimationsConfig = (isBike, seat.IsDriver) switch

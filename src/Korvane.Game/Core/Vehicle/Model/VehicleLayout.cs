@@ -26,6 +26,6 @@ public sealed record VehicleLayout(IReadOnlyList<SeatLayout> Seats)
         .Select(static seat => (SeatLayout?)seat).FirstOrDefault();
 
     /// <summary>The one past which the way from the door leads, as in the back of a small car. Null for a seat right beside its door.</summary>
-    private SeatLayout? FindSeatBefore(int index) => FindSeat(index) is { DoorIndex: { } door }
+    public SeatLayout? FindSeatBefore(int index) => FindSeat(index) is { DoorIndex: { } door }
         && Seats.First(seat => seat.DoorIndex == door) is var first && first.Index != index ? first : null;
 }

@@ -67,8 +67,7 @@ public sealed partial class NetworkSeatsController : NetworkComponent, ICustomIn
         _seats.MinBy(seat => seat.Transform.Position.X0Z().SqrMagnitudeTo(position.X0Z()));
 
     /// <summary>Somebody sits between this seat and its door, as in the front of a small car.</summary>
-    public bool IsBehindSomebody(IVehicleSeat seat) =>
-        seat.DoorIndex is { } door && _seats.Find(other => other.DoorIndex == door) is { IsUsed: true } first && first != seat;
+    public bool IsBehindSomebody(IVehicleSeat seat) => seat.SeatBefore is { } before && FindSeat(before) is { IsUsed: true };
 
     /// <summary>For logs, like the next.</summary>
     public string DescribeSeats() => IsEmpty ? "seats empty"

@@ -31,6 +31,10 @@ public interface IVehicleSeat
     IVehicleDoor? Door { get; }
 
     int? DoorIndex { get; }
+
+    /// <summary>The number of the one past which the way from the door leads; null for none.</summary>
+    int? SeatBefore { get; }
+
     bool HasDoor => Door is not null;
 
     void ChangeUsedState(bool isUsed);

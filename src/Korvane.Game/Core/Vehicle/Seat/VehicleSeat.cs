@@ -21,6 +21,7 @@ public sealed class VehicleSeat : Component, IVehicleSeat
     /// <summary>Of the door beside it; null for none.</summary>
     public int? DoorIndex { get; init; }
 
+    public int? SeatBefore { get; init; }
     public ESitSide SitSide { get; init; }
     public bool IsUsed { get; private set; }
     public IVehicleDoor? Door =>
