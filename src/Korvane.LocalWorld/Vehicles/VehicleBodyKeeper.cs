@@ -16,6 +16,9 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
 {
     private const float BumpReach = 10; // metres from the middle of one to the side of the other that it touches
     private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
+    private const float HornSeconds = 0.5f; // between two times that those around hear of a horn
+
+    private float _untilHorns;
 
     public void OnScopeStart() => players.Leaving += player =>
     {
@@ -29,6 +32,7 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
     /// <summary>What no driver moves ends its way and rests, whatever the machine that moves it tells.</summary>
     public void Update(float delta)
     {
+        TellOfHorns(delta);
         foreach (var vehicle in vehicles.All)
         {
             // Whoever lives here moves theirs without owning it.
@@ -90,6 +94,20 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
         if (vehicles.Find(doors.NetworkObject.NetId) is { } vehicle && (!isOpened || vehicle.IsInReach(sender.Player()) && !vehicle.State.IsLocked
             || seating.TryGetRide(sender.Player(), out var ride, out _) && ride == vehicle))
             vehicle.SetDoor(doorIndex, isOpened);
+    }
+
+    /// <summary>Again and again, for those who have come into earshot since it began.</summary>
+    private void TellOfHorns(float delta)
+    {
+        if ((_untilHorns -= delta) > 0)
+            return;
+
+        _untilHorns = HornSeconds;
+        foreach (var vehicle in vehicles.All)
+        {
+            if (vehicle.IsHonking)
+                vehicle.State.Server.RpcHonk(true);
+        }
     }
 
     /// <summary>With their own body, or with a vehicle that they move.</summary>

@@ -244,11 +244,12 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
-    public void Whose_game_ends_on_the_horn_is_silent_for_everybody()
+    public void Whoever_comes_during_a_honk_hears_it_until_the_game_of_its_driver_ends()
     {
         var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
-        var (driven, seen) = (_yard.LetDrive<Car>(_driver, parked), _yard.Find<Car>(_yard.Invite(new(-8, 0, 20)), parked));
-        driven.NetworkVehicle.CmdHonk(true);
+        _yard.LetDrive<Car>(_driver, parked).NetworkVehicle.CmdHonk(true);
+        _yard.Run(0.2);
+        var seen = _yard.Find<Car>(_yard.Invite(new(-8, 0, 20)), parked);
         _yard.RunUntil(() => seen.NetworkVehicle.IsHonking);
 
         EndGameOfDriver();
