@@ -12,13 +12,16 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
 {
     public const float Radius = 0.2f; // of a camera, in metres
 
-    private const float LeastFacing = 0.57f, LeastFacingInside = 0.55f; // cosines of the angle to the wall of a house
+    private const float Trifle = 0.02f; // in the cosine of the angle to the wall of a house
 
     private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
     private const float RiseSpeed = 500, SinkSpeed = 60, UnseenSpeed = 240, Unseen = 45; // degrees in a second, also from where the target isn't in the picture
 
     /// <summary>With less room it stands inside of the house behind; 0 keeps out of houses.</summary>
     public float Cramped { get; init; }
+
+    /// <summary>How squarely the house must lie behind for that: the cosine of the angle to its wall.</summary>
+    public float LeastFacing { get; init; }
 
     /// <summary>It was inside the last time, and doesn't come out for a trifle.</summary>
     public bool WasInHouse { get; init; }
@@ -42,7 +45,7 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     {
         var free = RoomOutdoorsAt(lift);
         return free < Cramped && lift == 0
-            ? Math.Max(free, Obstacles!.SweepIntoHouse(Point, BackAt(0), Distance, Radius, Target, WasInHouse ? LeastFacingInside : LeastFacing, out _))
+            ? Math.Max(free, Obstacles!.SweepIntoHouse(Point, BackAt(0), Distance, Radius, Target, WasInHouse ? LeastFacing - Trifle : LeastFacing, out _))
             : free;
     }
 

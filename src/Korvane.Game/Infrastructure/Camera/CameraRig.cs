@@ -20,7 +20,7 @@ internal static class CameraRig
                 {
                     Distance = config.MaxRadius, LeastDistance = 0.8f, TurnShare = 0.15f, ShoulderWidth = 0.55f, ShoulderHeight = 0.05f, ChangesShoulder = true, EntersHouses = true,
                 }),
-                [ECameraType.Car] = rig.Add(new FollowCamera { Distance = 5.5f, ShoulderWidth = 0, ShoulderHeight = 0, EntersHouses = true }),
+                [ECameraType.Car] = rig.Add(new FollowCamera { Distance = 5.5f, ShoulderWidth = 0, ShoulderHeight = 0, EntersHouses = true, LeastFacing = 0.2f }),
                 [ECameraType.Weapon] = rig.Add(new FollowCamera
                 {
                     Distance = 1.15f, ShoulderWidth = 0.7f, ShoulderHeight = 0.12f, FieldOfView = 45,
