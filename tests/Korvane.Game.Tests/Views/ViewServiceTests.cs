@@ -39,6 +39,10 @@ public sealed class ViewServiceTests
     [InlineData("hud map suppress:map hideall: showall", "map", Label = "the one comes back to end it, though something has hidden it too")]
     [InlineData("hud phone map hideall:", "", Label = "a hidden full-screen view doesn't bring the others back")]
     [InlineData("hud phone hideall:phone map -map", "hud phone", Label = "any screen that closes restores all")]
+    [InlineData("hud map play", "", Label = "what is open waits for the end of a game of skill")]
+    [InlineData("play hud phone", "", Label = "and so does what opens by itself")]
+    [InlineData("hud play ticket shop -shop", "ticket", Label = "whatever wants an answer lies over the game")]
+    [InlineData("hud map play ticket -ticket end", "map", Label = "after which all is as before")]
     public void Screens_cover_each_other(string steps, string seen)
     {
         using var screens = new TestScreens(Manners);
@@ -117,6 +121,9 @@ public sealed class ViewServiceTests
                 break;
             case ["showall"]:
                 screens.Views.DisplayViews(true);
+                break;
+            case ["play" or "end"]:
+                screens.Views.IsGamePlayed = step == "play";
                 break;
             case ["release"]:
                 screens.Views.ReleaseViews();

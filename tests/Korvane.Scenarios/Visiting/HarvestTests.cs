@@ -6,6 +6,7 @@ using Korvane.Game.Core.Minigames.FarmMinigame;
 using Korvane.Game.Core.Minigames.FishingMinigame;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Phone;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -100,6 +101,44 @@ public sealed class HarvestTests
     }
 
     [Fact]
+    public void Whoever_picks_sees_the_phone_and_the_street_only_afterwards_but_a_friend_at_once()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        visit.Say("meet 7");
+        visit.RunUntil(() => visit.Reads("free"));
+        visit.Say("field");
+        visit.Click("_crop1");
+        visit.Say($"gethere {friend.Player!.OrderedPlayerId}");
+        visit.RunUntil(() => Vector3.Distance(friend.Player.Position, visit.Player!.Position) < 3);
+        GrowAndPick(visit);
+        visit.Say("sms Hello");
+        visit.Click("_noticeOpen");
+        visit.Say("ring 555101");
+        visit.RunUntil(() => visit.Host.Scenes.Find<CallView>() is { Alpha: 1 });
+        visit.Run(1);
+        Assert.Null(visit.Hands.Find("_chatTalk"));
+        Assert.NotNull(visit.Hands.Find("_noticeOpen"));
+        visit.Hands.Key("backspace");
+
+        friend.Say($"trade {visit.Player!.OrderedPlayerId}");
+        visit.Click("_popUpYes");
+        visit.See("_tradeTitle");
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Hands.Find("_tradeTitle") is null);
+        visit.Run(0.5);
+        foreach (var plant in visit.Host.Scenes.FindAll<FarmMinigamePlant>())
+            visit.Hands.Click(plant);
+        visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 } && visit.Hands.Find("_noticeOpen") is null);
+        visit.Run(0.5);
+        visit.Hands.Key("escape");
+        visit.See("_chatTalk");
+    }
+
+    [Fact]
     public void Who_was_elsewhere_when_the_rent_ended_reads_that_the_field_is_somebody_elses()
     {
         using var visit = new Visit();
@@ -139,7 +178,7 @@ public sealed class HarvestTests
         visit.Hands.Key("e");
     }
 
-    private static void GrowAndPick(Visit visit)
+    internal static void GrowAndPick(Visit visit)
     {
         Press(visit, "_offerDig");
         visit.RunUntil(() => State() == EFarmPointState.Planted);

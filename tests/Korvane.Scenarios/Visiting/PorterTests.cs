@@ -7,6 +7,7 @@ using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Phone;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.Visitors;
 
@@ -42,7 +43,11 @@ public sealed class PorterTests
             friend.RunUntil(() => friend.Host.Scenes.FindAll<PortableItem>().Any(static load => load.View.Active));
             visit.WalkTo(Ring()!.Position);
             visit.RunUntil(() => visit.Host.Scenes.Find<DropboxMinigameView>() is not null);
+            visit.Say("sms Hello");
+            visit.Click("_noticeOpen"); // in the middle of it: the phone comes once the hands are free
             visit.SetDownLoad();
+            visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
+            visit.Hands.Key("escape");
         }
 
         visit.Say("meet 2");

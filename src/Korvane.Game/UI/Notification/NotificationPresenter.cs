@@ -25,6 +25,7 @@ public sealed class NotificationPresenter(IViewService views)
     protected override void Attach(NotificationView view)
     {
         view.NotificationClosed += OnClosed;
+        view.IsBusy = () => views.IsGamePlayed;
         ViewReady?.Invoke();
     }
 

@@ -13,26 +13,30 @@ public sealed class NotificationUI : Canvas
 
     private readonly ProgressBar _timer = new(0, 2);
     private readonly Action? _callback;
-    private bool _isClosing;
+    private readonly Button _open;
+    private bool _isPressed, _isClosing;
 
     public NotificationUI(ENotificationType type, string message, Action? callback)
     {
         _callback = callback;
         (Width, Alpha) = (HudPlaces.Notice.Width, 0);
         var (icon, color) = LookOf(type);
-        var open = new Button("_noticeOpen", Press) { Visible = callback is not null, Shortcut = "enter" };
+        _open = new Button("_noticeOpen", () => PressAsync().Forget()) { Visible = callback is not null, Shortcut = "enter" };
         _timer.Fill = color;
         Add(new Row(gap: 12, padding: new Edges(13, 13, 8, 15))
         {
             Pieces.Badge(icon, color, 36),
             new Label { Text = message, Wraps = true, Weight = FontWeight.Medium }.Growing(),
-            new ShortcutName(open) { Visible = callback is not null },
-            open,
+            new ShortcutName(_open) { Visible = callback is not null },
+            _open,
             new Button(Icons.Get(MaterialIconKind.Close), Close, Tone.Quiet) { Shortcut = callback is null ? null : "backspace" }.Named("Close"),
         }.At(Place.Fill()));
         Add(_timer.At(Place.BottomEdge(new Edges(16, 0, 16, 5))));
         Surface = Surfaces.Notice;
     }
+
+    /// <summary>The player's hands are full. What the button opens comes when they are free, and until then the notice stays.</summary>
+    public Func<bool> IsBusy { get; init; } = static () => false;
 
     /// <summary>Room for the next one.</summary>
     public event Action? Closing;
@@ -51,7 +55,11 @@ public sealed class NotificationUI : Canvas
         await Host.Tasks.RealDelay(SlideSeconds, Object.LifeToken);
         if (waits)
             await Host.Tasks.Until(() => input.IsInUse, token: Object.LifeToken);
-        Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share).With(Ease.Linear).Unscaled().BoundTo(Object).OnEnd(Close);
+        Host.Tweens.Value(0, 1, seconds, share => _timer.Value = share).With(Ease.Linear).Unscaled().BoundTo(Object).OnEnd(() =>
+        {
+            if (!_isPressed)
+                Close();
+        });
     }
 
     public void MoveTo(Vector2 place)
@@ -60,8 +68,14 @@ public sealed class NotificationUI : Canvas
             this.SlideTo(place, SlideSeconds).With(Ease.OutCubic);
     }
 
-    private void Press()
+    private async Task PressAsync()
     {
+        if (_isClosing || _isPressed)
+            return;
+
+        (_isPressed, _open.Interactable) = (true, false);
+        if (IsBusy())
+            await Host.Tasks.Until(() => !IsBusy(), token: Object.LifeToken);
         if (_isClosing)
             return;
 

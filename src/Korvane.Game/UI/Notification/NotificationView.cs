@@ -17,10 +17,13 @@ public sealed class NotificationView : BaseView
 
     public event Action? NotificationClosed;
 
+    /// <summary>See <see cref="NotificationUI.IsBusy"/>.</summary>
+    public Func<bool> IsBusy { get; set; } = static () => false;
+
     /// <param name="waits">Its time begins when somebody is there to read it, who may have been away for hours.</param>
     public void ShowNotification(ENotificationType type, float seconds, string message, Action? callback, bool waits = false)
     {
-        var notice = new NotificationUI(type, message, callback);
+        var notice = new NotificationUI(type, message, callback) { IsBusy = IsBusy };
         notice.Closing += () => NotificationClosed?.Invoke();
         _newest = notice;
         Add(notice.At(Place.Top()));

@@ -124,10 +124,10 @@ public abstract class BaseViewProvider<TView> : IViewProvider where TView : Base
         _state = State.Shown;
         if (config.SortOrder != EViewSortingOrder.NotSpecified)
             View.SetSortingOrder((int)config.SortOrder);
-        if (IsHud)
+        if (IsHud || Context.Views.IsGamePlayed)
         {
             View.SetVisible(false); // a new view is seen until somebody hides it
-            Context.Views.DisplayViews(true); // where a window covers it, it comes when that has closed
+            Context.Views.DisplayViews(true); // where a window or a game covers it, it comes when that has closed
         }
         else
         {

@@ -17,6 +17,12 @@ public interface IViewService
 
     void ReleaseViews();
 
+    /// <summary>
+    /// A game of skill is played over the picture. What was open waits for its end, and so does the HUD that opens meanwhile;
+    /// windows and forms that open lie over the game.
+    /// </summary>
+    bool IsGamePlayed { get; set; }
+
     /// <summary>The one provider of a class; ask for it in the constructor.</summary>
     T GetViewProvider<T>() where T : class, IViewProvider;
 

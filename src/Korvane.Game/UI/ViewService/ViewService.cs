@@ -7,6 +7,7 @@ public sealed class ViewService : IViewService, IDisposable
     private readonly ViewProviderFactory _viewProviderFactory;
     private bool _isHiding; // a full-screen view that is hidden along with others must not bring them back
     private Type[]? _suppressExcludedTypes; // null while nothing is suppressed
+    private List<IViewProvider> _beforeGame = []; // was open when the game of skill began, and still is
 
     public ViewService(ViewProviderFactory viewProviderFactory)
     {
@@ -15,6 +16,17 @@ public sealed class ViewService : IViewService, IDisposable
     }
 
     public event Action<IViewProvider>? ViewHided;
+
+    public bool IsGamePlayed
+    {
+        get;
+        set
+        {
+            field = value;
+            _beforeGame = value ? [.. _loadedProviders] : [];
+            RestoreVisibility();
+        }
+    }
 
     public void Dispose()
     {
@@ -107,6 +119,7 @@ public sealed class ViewService : IViewService, IDisposable
     private void OnHideRequested(IViewProvider provider)
     {
         _loadedProviders.Remove(provider);
+        _beforeGame.Remove(provider);
         RestoreVisibility();
     }
 
@@ -118,7 +131,11 @@ public sealed class ViewService : IViewService, IDisposable
     }
 
     /// <summary>Whoever suppresses the others may have been hidden too, and has to come back to end it.</summary>
-    private bool IsAllowed(IViewProvider provider) => _suppressExcludedTypes?.Contains(provider.GetType()) ?? true;
+    private bool IsAllowed(IViewProvider provider) =>
+        _suppressExcludedTypes?.Contains(provider.GetType()) != false && (!IsGamePlayed || IsSeenInGame(provider));
+
+    private bool IsSeenInGame(IViewProvider provider) =>
+        provider.IsIgnoreDisplay || (provider.ClosesMenus && !_beforeGame.Contains(provider));
 
     private IViewProvider? FindFullscreen() =>
         _loadedProviders.Find(static provider => provider is { IsFullscreen: true, IsIgnoreDisplay: false });

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Minigames.MinigamesService;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -29,8 +30,7 @@ public sealed class DropboxMinigameView : Canvas, IUpdate, IFixedUpdate
 
     public DropboxMinigameView()
     {
-        FreesCursor = true;
-        Order = 30;
+        (FreesCursor, Order) = (true, MinigameBase.Layer);
         _stage.Sized(640, 430);
         _stage.On(PointerKind.Down, data =>
         {

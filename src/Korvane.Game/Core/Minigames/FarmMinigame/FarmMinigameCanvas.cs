@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Farm;
+using Korvane.Game.Core.Minigames.MinigamesService;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -21,7 +22,7 @@ public sealed class FarmMinigameCanvas : Canvas
 
     public FarmMinigameCanvas()
     {
-        (FreesCursor, Order) = (true, 30);
+        (FreesCursor, Order) = (true, MinigameBase.Layer);
         Add(new Column(gap: 14, padding: new Edges(22, 18, 22, 22))
         {
             new Row(gap: 12) { new Label("_farmPick", TextRole.Strong), _hint, new Spacer(), _counter },

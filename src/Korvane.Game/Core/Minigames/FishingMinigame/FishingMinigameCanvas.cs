@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Minigames.MinigamesService;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
 
@@ -29,7 +30,7 @@ public sealed class FishingMinigameCanvas : Canvas
 
     public FishingMinigameCanvas()
     {
-        (FreesCursor, Order) = (true, 30);
+        (FreesCursor, Order) = (true, MinigameBase.Layer);
         _hook = new Panel().Painted(Loose).Sized(height: TrackHeight - 10);
         _fish = new Panel { _picture }.Sized(FishSize, FishSize);
         _track = new Panel { _hook.At(Place.Left()), _fish.At(Place.Left()) }.Painted(Water).Sized(TrackLength, TrackHeight);

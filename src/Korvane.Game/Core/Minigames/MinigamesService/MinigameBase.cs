@@ -11,6 +11,9 @@ namespace Korvane.Game.Core.Minigames.MinigamesService;
 /// </summary>
 public abstract class MinigameBase : Component
 {
+    /// <summary>Of its canvas: above the HUD and below windows, for a friend may want something in the middle of it.</summary>
+    public const int Layer = (int)EViewSortingOrder.UpperBottom + 1;
+
     private const float ShakeStrength = 0.6f, ShakeSeconds = 0.15f;
 
     private ScreenFadeEffect? _screenFadeEffect; // null where there are no effects

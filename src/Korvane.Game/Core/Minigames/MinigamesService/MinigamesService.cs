@@ -1,6 +1,5 @@
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.UI.ViewService;
-using Korvane.Game.UI.ViewService.Providers;
 using Quillon.Assets;
 
 namespace Korvane.Game.Core.Minigames.MinigamesService;
@@ -20,7 +19,7 @@ public interface IMinigamesService
     void StopMinigame();
 }
 
-public sealed class MinigamesService(IViewService viewService, IFactory factory) : IMinigamesService, IDisposable
+public sealed class MinigamesService(IViewService viewService, IFactory factory) : IMinigamesService
 {
     private MinigameBase? _currentMinigame; // null while none is played
     private Action<bool>? _minigameResultHandler; // also while the game loads
@@ -52,10 +51,8 @@ public sealed class MinigamesService(IViewService viewService, IFactory factory)
             }
         }
 
-        viewService.DisplayViews(true);
+        viewService.IsGamePlayed = false;
     }
-
-    public void Dispose() => viewService.ViewHided -= HideViews;
 
     private async Task StartAsync(AssetReference reference, IMinigameParameters? parameters, int start)
     {
@@ -82,9 +79,7 @@ public sealed class MinigamesService(IViewService viewService, IFactory factory)
         }
 
         _currentMinigame = minigame;
-        HideViews();
-        viewService.ViewHided -= HideViews;
-        viewService.ViewHided += HideViews;
+        viewService.IsGamePlayed = true;
         minigame.GameFinished += OnGameFinished;
         minigame.StartMinigame(parameters);
     }
@@ -97,12 +92,5 @@ public sealed class MinigamesService(IViewService viewService, IFactory factory)
         handler?.Invoke(win);
         if (start == _starts)
             StopMinigame();
-    }
-
-    /// <summary>A notice that goes brings back the screens that were hidden.</summary>
-    private void HideViews(IViewProvider? closed = null)
-    {
-        if (_currentMinigame is not null)
-            viewService.DisplayViews(false, typeof(EffectViewProvider));
     }
 }
