@@ -1,6 +1,6 @@
+using System.Diagnostics;
 using Korvane.CommandLine;
 using Korvane.Measuring;
-using System.Diagnostics;
 using Korvane.Sheets;
 using Korvane.Showing;
 using Korvane.Visitors;

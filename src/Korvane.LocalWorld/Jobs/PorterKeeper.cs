@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.Catalogue;
 using Korvane.Content.Jobs;
 using Korvane.Game.Core.Jobs;
@@ -19,7 +20,6 @@ using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;
-using System.Numerics;
 
 namespace Korvane.LocalWorld.Jobs;
 

@@ -1,5 +1,5 @@
-using Korvane.Showing;
 using System.Diagnostics;
+using Korvane.Showing;
 using Quillon.Desktop;
 
 namespace Korvane.Measuring;

@@ -1,8 +1,8 @@
-using Korvane.Showing;
 using System.IO.Pipes;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
+using Korvane.Showing;
 using Quillon;
 
 namespace Korvane.Worlds;

@@ -1,9 +1,9 @@
-using Quillon.Testing;
 using System.Diagnostics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Quillon;
+using Quillon.Testing;
 
 namespace Korvane.Scenarios.Bodies;
 

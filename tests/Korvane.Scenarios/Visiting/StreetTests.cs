@@ -1,4 +1,3 @@
-using Korvane.Game.Meta.CharacterCustomization;
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
@@ -12,6 +11,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.WorldStreaming;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.NPC;

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Korvane.Game.API.Response;
 using Korvane.Game.API.Routes;
 using Korvane.Game.Core.PlayerSpawn;
@@ -8,7 +9,6 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Quillon;
-using System.Text.Json;
 
 namespace Korvane.LocalWorld.API.Content;
 
