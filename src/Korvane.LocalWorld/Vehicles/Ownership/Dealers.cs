@@ -22,25 +22,24 @@ using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
-/// <summary>Sells new vehicles and lets people try them in the streets. Whoever is in a showroom still stands at its door.</summary>
+/// <summary>Sells new vehicles. Whoever is in a showroom still stands at its door.</summary>
 public sealed class Dealers(
-    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkingLots lots, Roadside roadside, WorldVehicles vehicles, Loans loans, Seating seating,
-    Deals deals, Businesses businesses, Purses purses, WorldPlayers players, CitySurvey city, ConsoleWords words, Clock time) : IScopeStart, IUpdate
+    DoorKeeper doors, Situations situations, Travels travels, Garages garages, ParkingLots lots, Roadside roadside,
+    Deals deals, Businesses businesses, Purses purses, WorldPlayers players, CitySurvey city, ConsoleWords words) : IScopeStart, IUpdate
 {
-    private const double DriveSeconds = 60, SeatSeconds = 20;
     private const float NewFuelShare = 0.5f;
     private const float Away = 10; // metres
-
-    private readonly List<Drive> _drives = [];
 
     public void OnScopeStart()
     {
         doors.Guard(IsDealer, Open);
         travels.RoomLeft += player => player.Visit<AtDealer>().Place = null;
-        players.Leaving += player => EndDrives(drive => drive.Player == player);
         words.Add("dealer", "dealer cars_1: as if you had come through the door there", call =>
             Open(call.Player, Places.All.FirstOrDefault(place => place.Id == call.Text(0) && IsDealer(place)) ?? throw new ConsoleException("There is no such dealer")));
     }
+
+    /// <summary>Null for whoever is in no showroom.</summary>
+    public static Place? PlaceOf(WorldPlayer player) => player.Visit<AtDealer>().Place;
 
     public void Open(WorldPlayer player, Place place)
     {
@@ -58,7 +57,7 @@ public sealed class Dealers(
     public void Leave(WorldPlayer player)
     {
         player.Get<NetworkVehicleOwnershipProvider>().Server.TargetExitShop(); // always, since its screen waits for it
-        if (player.Visit<AtDealer>().Place is null)
+        if (PlaceOf(player) is null)
             return;
 
         player.Visit<AtDealer>().Place = null;
@@ -67,7 +66,7 @@ public sealed class Dealers(
 
     public async Task BuyAsync(WorldPlayer player, string shopId, uint modelId, EShopPayment payment, Color color)
     {
-        var place = player.Visit<AtDealer>().Place;
+        var place = PlaceOf(player);
         var offer = place?.Id == shopId ? CarTable.StockOf(place).FirstOrDefault(offer => offer.ModelId == modelId) : default;
         var refusal = offer.ModelId == 0 || !Enum.IsDefined(payment)
             ? new("_notAllowed", EResult.Failure)
@@ -112,61 +111,12 @@ public sealed class Dealers(
         return true;
     }
 
-    public void Try(WorldPlayer player, string shopId, uint modelId, Color color)
-    {
-        var place = player.Visit<AtDealer>().Place;
-        Leave(player);
-        if (place?.Id != shopId || !CarTable.StockOf(place).Any(offer => offer.ModelId == modelId))
-            return;
-
-        if (player.Answer(loans.Check(player)) != EResult.Success)
-        {
-            Open(player, place); // its screen has closed for the drive
-            return;
-        }
-
-        EndDrives(drive => drive.Player == player);
-        var vehicle = loans.Lend(player, modelId, roadside.FindKerb(place.Position, modelId), ColorLimits.Default.Clamp(color));
-        _drives.Add(new(player, place, vehicle, time.RealTime));
-        seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
-        vehicle.TurnEngine(true);
-        player.Notify(ENotificationType.Log, "_carTestDrive");
-    }
-
     public void Update(float delta)
     {
         for (var i = 0; i < players.All.Count; i++)
         {
             if (players.All[i] is { Object: not null } player && player.Visit<AtDealer>().IsLeftBy(player))
                 Leave(player);
-        }
-
-        for (var i = _drives.Count - 1; i >= 0; i--)
-        {
-            var drive = _drives[i];
-            var (seconds, isSeated) = (time.RealTime - drive.Since, seating.DrivenBy(drive.Player) == drive.Vehicle);
-            drive.HasBegun |= isSeated && seating.IsSeated(drive.Player);
-            if (seconds > DriveSeconds || (!isSeated && (drive.HasBegun || seconds > SeatSeconds)))
-                ComeBack(drive);
-        }
-    }
-
-    private void ComeBack(Drive drive)
-    {
-        EndDrives(other => other == drive);
-        if (drive.Player.Object is null || situations.Check(drive.Player, EPossibility.Shop) is not null)
-            return; // whoever crashed it badly has other worries
-
-        travels.Send(drive.Player, city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb,
-            arrived: () => Open(drive.Player, drive.Place));
-    }
-
-    private void EndDrives(Predicate<Drive> isOver)
-    {
-        foreach (var drive in _drives.FindAll(isOver))
-        {
-            _drives.Remove(drive);
-            vehicles.Remove(drive.Vehicle);
         }
     }
 
@@ -183,14 +133,5 @@ public sealed class Dealers(
 
         public bool IsLeftBy(WorldPlayer player) =>
             Place is not null && Vector3.Distance(player.Position, Door) > Away && Vector3.Distance(player.Position, Start) > Away;
-    }
-
-    private sealed class Drive(WorldPlayer player, Place place, WorldVehicle vehicle, double since)
-    {
-        public WorldPlayer Player => player;
-        public Place Place => place;
-        public WorldVehicle Vehicle => vehicle;
-        public double Since => since;
-        public bool HasBegun { get; set; }
     }
 }

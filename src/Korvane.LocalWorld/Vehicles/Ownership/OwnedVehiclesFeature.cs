@@ -18,6 +18,7 @@ public sealed class OwnedVehiclesFeature : WorldFeature
         builder.RegisterService<Towing>();
         builder.RegisterService<ImpoundLotAction>();
         builder.RegisterService<Dealers>();
+        builder.RegisterService<TestDrives>();
         builder.RegisterService<OwnershipKeeper>();
         builder.RegisterService<DeveloperVehicles>();
         builder.RegisterService<OwnedCarWords>();

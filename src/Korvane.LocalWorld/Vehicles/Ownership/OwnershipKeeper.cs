@@ -11,7 +11,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Answers owners of vehicles, and those who want to be one.</summary>
-public sealed class OwnershipKeeper(Dealers dealers, CarSales sales, CarKeys keys, Towing towing, Garages garages, Titles titles, FrameTasks tasks)
+public sealed class OwnershipKeeper(Dealers dealers, TestDrives drives, CarSales sales, CarKeys keys, Towing towing, Garages garages, Titles titles, FrameTasks tasks)
     : INetworkVehicleOwnershipProviderCommands
 {
     public void CmdRequestBuy(NetworkVehicleOwnershipProvider provider, string shopId, uint modelId, EShopPayment payment, Color color, ClientConnection sender) =>
@@ -20,7 +20,7 @@ public sealed class OwnershipKeeper(Dealers dealers, CarSales sales, CarKeys key
     public void CmdRequestExitShop(NetworkVehicleOwnershipProvider provider, ClientConnection sender) => dealers.Leave(sender.Player());
 
     public void CmdRequestTestDrive(NetworkVehicleOwnershipProvider provider, string shopId, uint modelId, Color color, ClientConnection sender) =>
-        dealers.Try(sender.Player(), shopId, modelId, color);
+        drives.Try(sender.Player(), shopId, modelId, color);
 
     public void CmdRequestSellToServer(NetworkVehicleOwnershipProvider provider, uint vehicleId, ClientConnection sender) =>
         Answer(sender, player => sales.SellToWorksAsync(player, vehicleId));
