@@ -10,11 +10,12 @@ public sealed class ExceptionLogger : IDisposable
     private const int MaxFiles = 3;
 
     private readonly Logger _log;
+    private readonly Clock _clock;
     private readonly RotatingLogFile _file;
 
     public ExceptionLogger(Host host)
     {
-        _log = host.Log;
+        (_log, _clock) = (host.Log, host.Time);
         _file = new RotatingLogFile(LogFolder.Resolve(host), "exceptions", MaxLines, MaxFiles);
         _log.Written += Write;
         TaskScheduler.UnobservedTaskException += WriteUnobserved;
@@ -44,5 +45,5 @@ public sealed class ExceptionLogger : IDisposable
     private void WriteCrash(object sender, UnhandledExceptionEventArgs e) =>
         WriteLine($"Crash ({new CrashReportOptionsConfig()}): {e.ExceptionObject}");
 
-    private void WriteLine(string text) => _file.WriteLine($"[{DateTime.Now:HH:mm:ss}] {text}");
+    private void WriteLine(string text) => _file.WriteLine($"[{_clock.UtcNow.ToLocalTime():HH:mm:ss}] {text}");
 }

@@ -10,11 +10,12 @@ public sealed class LogFileWriter : IDisposable
     private const int MaxFiles = 3;
 
     private readonly Logger _log;
+    private readonly Clock _clock;
     private readonly RotatingLogFile _file;
 
     public LogFileWriter(Host host)
     {
-        _log = host.Log;
+        (_log, _clock) = (host.Log, host.Time);
         _file = new RotatingLogFile(LogFolder.Resolve(host), "debug", MaxLines, MaxFiles);
         _log.Written += Write;
     }
@@ -26,7 +27,7 @@ public sealed class LogFileWriter : IDisposable
     }
 
     public void Write(ENotificationType level, string message) =>
-        _file.WriteLine($"[{level.ToString().ToUpperInvariant()}][{DateTime.Now:HH:mm:ss}] {message}");
+        _file.WriteLine($"[{level.ToString().ToUpperInvariant()}][{_clock.UtcNow.ToLocalTime():HH:mm:ss}] {message}");
 
     private void Write(LogEntry entry)
     {

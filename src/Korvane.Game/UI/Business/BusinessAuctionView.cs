@@ -98,7 +98,7 @@ public sealed class BusinessAuctionView : BaseView
         if (upcoming is not [{ StartTime: var start }, ..])
             return;
 
-        var today = (Host.Scenes.Find<NetworkTime>()?.Time ?? DateTime.Now).Date;
+        var today = (Host.Scenes.Find<NetworkTime>()?.Time ?? Host.Time.UtcNow.ToLocalTime()).Date;
         _nextTime.SetKey(start.Date == today ? "_businessAuctionToday" : "_businessAuctionTomorrow", start.ToString("HH:mm", CultureInfo.InvariantCulture));
         _nextCount.SetKey("_businessAuctionCount", upcoming.Count(lot => lot.StartTime == start));
     }

@@ -58,7 +58,7 @@ public sealed class ArmyGuardReportView : BaseView
     /// <summary>Counts up once a second, and stands when the duty is over.</summary>
     protected override bool OnAnimate(float delta)
     {
-        var elapsed = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - _guardStartTime;
+        var elapsed = new DateTimeOffset(Host.Time.UtcNow).ToUnixTimeSeconds() - _guardStartTime;
         var seconds = Math.Clamp(elapsed, 0, (long)_duration);
         if (seconds != _shown)
         {

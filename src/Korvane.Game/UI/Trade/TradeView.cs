@@ -187,7 +187,7 @@ public sealed class TradeView : BaseView
 
     private void LeaveChat()
     {
-        _lastReadChatTime = DateTime.UtcNow;
+        _lastReadChatTime = Host.Time.UtcNow;
         ShowUnread();
         Open(_tradePanel);
     }

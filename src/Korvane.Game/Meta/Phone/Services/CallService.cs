@@ -15,11 +15,12 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     private readonly IChanelService? _channel;
     private readonly CallStorage _storage;
     private readonly CallViewUpdater _updater;
+    private readonly Clock _clock;
 
     public CallService(AccountPersistentService account, Own<INetworkPhoneProvider> phone, IContactsService contacts,
         Preferences preferences, Host host, IChanelService? channel = null)
     {
-        (_account, _phone, _channel) = (account, phone, channel);
+        (_account, _phone, _channel, _clock) = (account, phone, channel, host.Time);
         _storage = new CallStorage(preferences);
         _updater = new CallViewUpdater(contacts, this, host);
     }
@@ -119,7 +120,7 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     {
         if (CallState != ECallState.Requesting)
             AddToHistory(ECallType.Incoming, number);
-        StartTime = DateTimeOffset.Now;
+        StartTime = _clock.UtcNow;
         if (CallState == ECallState.Active)
             _channel?.LeavePrivateChannel(); // in an old one, entering the new one would do nothing
         _channel?.JoinPrivateChannel(channelName);
@@ -136,7 +137,7 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     private void AddToHistory(ECallType type, uint number)
     {
-        _storage.Add(_account.PlayerId, new(number, DateTimeOffset.UtcNow.ToUnixTimeSeconds(), type));
+        _storage.Add(_account.PlayerId, new(number, new DateTimeOffset(_clock.UtcNow).ToUnixTimeSeconds(), type));
         HistoryChanged?.Invoke();
     }
 

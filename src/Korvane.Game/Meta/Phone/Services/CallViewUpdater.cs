@@ -86,7 +86,7 @@ public sealed class CallViewUpdater : ICallViewUpdater, IDisposable
     {
         do
         {
-            var time = GetFormattedTime(DateTimeOffset.Now - _calls.StartTime);
+            var time = GetFormattedTime(_host.Time.UtcNow - _calls.StartTime);
             _callViews.ForEach(view => view.SetTime(time));
         }
         while (await _host.Tasks.Delay(1, token).Quietly());

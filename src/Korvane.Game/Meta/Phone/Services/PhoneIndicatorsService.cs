@@ -39,7 +39,7 @@ public sealed class PhoneIndicatorsService(Host host)
 
     private async Task RunAsync(CancellationToken token)
     {
-        for (var wait = MinuteSeconds - DateTime.Now.Second; await host.Tasks.Delay(wait, token).Quietly(); wait = MinuteSeconds)
+        for (var wait = MinuteSeconds - host.Time.UtcNow.Second; await host.Tasks.Delay(wait, token).Quietly(); wait = MinuteSeconds)
             UpdateIndicators();
     }
 
@@ -53,7 +53,7 @@ public sealed class PhoneIndicatorsService(Host host)
             _networkTime?.TimeChanged += OnServerTimeChanged;
         }
 
-        return _networkTime?.Time ?? DateTime.Now;
+        return _networkTime?.Time ?? host.Time.UtcNow.ToLocalTime();
     }
 
     private void OnServerTimeChanged(DateTime time) => UpdateIndicators();

@@ -109,7 +109,7 @@ public sealed class MessagesState(IDialogsService dialogs, BasePhoneStateContain
 
         _recipient = phoneNumber;
         var data = new MessageData(
-            Container.PhoneProvider.Number, phoneNumber, message, DateTimeOffset.UtcNow.ToUnixTimeSeconds(), false, null);
+            Container.PhoneProvider.Number, phoneNumber, message, new DateTimeOffset(ScreenView.Host.Time.UtcNow).ToUnixTimeSeconds(), false, null);
         Container.PhoneData.Messages.Add(data);
         Container.PhoneProvider.SendMessage(data);
         ShowDialogs();
