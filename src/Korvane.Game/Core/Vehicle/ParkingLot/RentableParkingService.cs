@@ -13,16 +13,13 @@ public sealed record RentableParkingServiceConfig
 
 /// <summary>Labels the places of parkings.</summary>
 public sealed class RentableParkingService(
-    GameConfig<RentableParkingServiceConfig> config, RentablePointsLabelPresenter labels, ILocalPlayerProvider players) : IGameScopeInitializable
+    GameConfig<RentableParkingServiceConfig> config, RentablePointsLabelPresenter labels, Own<INetworkVehicleOwnershipProvider> owner) : IGameScopeInitializable
 {
     public void Initialize()
     {
         labels.SetData(config.Value.RentablePointsLabelData);
-        players.GetPlayerOnSpawned(player =>
+        owner.Follow(ownership =>
         {
-            if (player.NetworkProviders.Get<INetworkVehicleOwnershipProvider>() is not { } ownership)
-                return;
-
             labels.IsOwn = (parking, index) => ownership.TryGetParkingLotData($"{parking} {index + 1}", out _);
             labels.ShowAll();
             ownership.ParkingLotSyncData.Changed += (_, _, _, _) => labels.ShowAll();

@@ -8,28 +8,24 @@ using Quillon.Scopes;
 namespace Korvane.Game.Core.Vehicle.VehicleSystem;
 
 /// <summary>Whatever the driven vehicle touches counts as touched by its driver.</summary>
-public sealed class VehicleTriggerCollectService(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
+public sealed class VehicleTriggerCollectService(Own<ITriggerDetector> driver, IVehicleInteractionService vehicles)
     : IScopeStart, IDisposable
 {
     private static readonly Type[] Collected = [typeof(TriggerPointMarker), typeof(LocalTriggerMarker)];
 
-    private ITriggerDetector? _player; // null before the spawn
     private ITriggerDetector? _vehicle; // null unless the player drives
 
-    public void OnScopeStart() => players.GetPlayerOnSpawned(Follow);
+    public void OnScopeStart() => driver.Follow(_ =>
+    {
+        vehicles.Entered += Attach;
+        vehicles.Exited += Detach;
+    });
 
     public void Dispose()
     {
         vehicles.Entered -= Attach;
         vehicles.Exited -= Detach;
         Detach();
-    }
-
-    private void Follow(IPlayer player)
-    {
-        _player = player.LocalSystems.Get<ITriggerDetector>();
-        vehicles.Entered += Attach;
-        vehicles.Exited += Detach;
     }
 
     private void Attach()
@@ -39,13 +35,13 @@ public sealed class VehicleTriggerCollectService(ILocalPlayerProvider players, I
             return;
 
         _vehicle = vehicles.Vehicle!.TriggerDetector;
-        _player!.AddSource(_vehicle, Collected);
+        driver.Value!.AddSource(_vehicle, Collected);
     }
 
     private void Detach()
     {
         if (_vehicle is not null)
-            _player!.RemoveSource(_vehicle);
+            driver.Value!.RemoveSource(_vehicle);
         _vehicle = null;
     }
 }

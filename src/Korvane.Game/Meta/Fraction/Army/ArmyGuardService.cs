@@ -18,54 +18,38 @@ public sealed class ArmyGuardService : IDisposable
     private readonly INotificationService _notices;
     private readonly GameConfig<ArmyGuardServiceConfig> _config;
     private readonly FrameTasks _tasks;
-    private IPlayer? _player; // null before the spawn, like the next two
-    private INetworkArmyFractionProvider? _army;
-    private ITriggersHandler? _posts;
+    private readonly Own<INetworkArmyFractionProvider> _army;
+    private readonly Own<ITriggerDetector> _detector;
     private CancellationTokenSource? _loading; // null while no posts are shown
     private int? _group;
     private GuardPostData? _post; // null without a watch
 
-    public ArmyGuardService(TriggersSpawner spawner, ILocalPlayerProvider players, GameConfig<ArmyGuardServiceConfig> config,
-        DestinationPointerService pointers, INotificationService notices, FrameTasks tasks)
+    public ArmyGuardService(TriggersSpawner spawner, Own<IPlayer> soldier, Own<INetworkArmyFractionProvider> army, Own<ITriggerDetector> detector,
+        GameConfig<ArmyGuardServiceConfig> config, DestinationPointerService pointers, INotificationService notices, FrameTasks tasks)
     {
-        (_spawner, _pointers, _notices, _config, _tasks) = (spawner, pointers, notices, config, tasks);
-        players.GetPlayerOnSpawned(Attach);
+        (_spawner, _army, _detector, _pointers, _notices, _config, _tasks) = (spawner, army, detector, pointers, notices, config, tasks);
+        army.Follow(line => line.GuardPointRequested += OnGuardPointRequested, line => line.GuardPointRequested -= OnGuardPointRequested);
+        army.Follow(line => line.GuardConfirmed += OnGuardConfirmed, line => line.GuardConfirmed -= OnGuardConfirmed);
+        army.Follow(line => line.GuardStoped += OnGuardStoped, line => line.GuardStoped -= OnGuardStoped);
+        soldier.Follow(player => player.LocalPlayerStopped += ClearGuardPoints, player => player.LocalPlayerStopped -= ClearGuardPoints);
     }
 
     /// <summary>The soldier wants to tell how things are at this post.</summary>
     public event Action<GuardPostData>? GuardReportRequested;
 
-    public void Dispose() => Detach();
+    private ITriggersHandler? Posts => _detector.Value?.GetHandler(typeof(ArmyGuardTrigger));
 
-    public void RequestGuardDuty() => _army?.RequestGuardDuty();
-    public void LeaveGuardDuty() => _army?.LeaveGuardDuty();
-    public void SetReportCode(EGuardDutyCode code) => _army?.SetGuardReportCode(code);
+    public void Dispose() => ClearGuardPoints();
+
+    public void RequestGuardDuty() => _army.Value?.RequestGuardDuty();
+    public void LeaveGuardDuty() => _army.Value?.LeaveGuardDuty();
+    public void SetReportCode(EGuardDutyCode code) => _army.Value?.SetGuardReportCode(code);
 
     /// <summary>Nothing without a post.</summary>
     public void ShowReportView()
     {
         if (_post is { } post)
             GuardReportRequested?.Invoke(post);
-    }
-
-    private void Attach(IPlayer player)
-    {
-        _player = player;
-        _army = player.NetworkProviders.Get<INetworkArmyFractionProvider>();
-        _posts = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(ArmyGuardTrigger));
-        player.LocalPlayerStopped += Detach;
-        _army?.GuardPointRequested += OnGuardPointRequested;
-        _army?.GuardConfirmed += OnGuardConfirmed;
-        _army?.GuardStoped += OnGuardStoped;
-    }
-
-    private void Detach()
-    {
-        _player?.LocalPlayerStopped -= Detach;
-        _army?.GuardPointRequested -= OnGuardPointRequested;
-        _army?.GuardConfirmed -= OnGuardConfirmed;
-        _army?.GuardStoped -= OnGuardStoped;
-        ClearGuardPoints();
     }
 
     private void OnGuardPointRequested()
@@ -82,12 +66,12 @@ public sealed class ArmyGuardService : IDisposable
         if (await _spawner.SpawnTriggersAsync(group, _config.Value.TriggerPrefab, _config.Value.GuardPoints, token) is not { } markers)
             return;
 
-        _posts?.Added += OnPlayerEntered;
+        Posts?.Added += OnPlayerEntered;
         await _tasks.NextFrame(token: token); // by then they have come to the ground
         _pointers.SetPointers(typeof(ArmyGuardService), [.. markers.Select(static marker => marker.Position)]);
     }
 
-    private void OnPlayerEntered(ITriggerMarker marker) => _army?.SetGuardPoint(((ArmyGuardTrigger)marker).Id);
+    private void OnPlayerEntered(ITriggerMarker marker) => _army.Value?.SetGuardPoint(((ArmyGuardTrigger)marker).Id);
 
     private void OnGuardConfirmed(GuardPostData post)
     {
@@ -109,7 +93,7 @@ public sealed class ArmyGuardService : IDisposable
         _loading?.Cancel();
         _loading?.Dispose();
         _loading = null;
-        _posts?.Added -= OnPlayerEntered;
+        Posts?.Added -= OnPlayerEntered;
         _pointers.RemovePointers(typeof(ArmyGuardService));
         if (_group is { } group)
             _spawner.RemoveTriggersGroup(group);

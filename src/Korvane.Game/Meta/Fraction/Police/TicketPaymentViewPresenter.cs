@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.UI;
@@ -10,7 +11,7 @@ using Korvane.Game.UI.ViewService.Providers;
 namespace Korvane.Game.Meta.Fraction.Police;
 
 /// <summary>The citizen's side of a ticket.</summary>
-public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractionService police, NicknamesService nicknames, ILocalPlayerProvider players)
+public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractionService police, NicknamesService nicknames, Own<SyncDataFromServer> citizen)
     : Presenter<TicketPaymentView>(views.GetViewProvider<TicketPaymentViewProvider>())
 {
     private TicketInfo _ticket;
@@ -19,7 +20,7 @@ public sealed class TicketPaymentViewPresenter(IViewService views, PoliceFractio
     {
         base.OnScopeStart();
         police.TicketReceived += Open;
-        players.GetPlayerOnSpawned(player => player.SyncDataFromServer.ConvoyStateChanged += convoy =>
+        citizen.Follow(state => state.ConvoyStateChanged += convoy =>
         {
             if (convoy.State == EConvoyState.Arrested)
                 Screen.Hide(); // who sits in a cell for it has nothing to pay
