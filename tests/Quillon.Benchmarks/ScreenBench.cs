@@ -8,6 +8,7 @@ using Korvane.Content.Texts;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.Localization;
 using Korvane.Game.Meta.Phone;
 using Korvane.Game.Meta.Phone.Services;
@@ -115,7 +116,7 @@ internal sealed class ScreenBench : IDisposable
     {
         GameTexts.AddTo(host.Texts);
         host.Texts.Select(GameTexts.English);
-        _screens = new DesktopInterface(host, new InterfacePainter(new GlDevice(_window) { IsMuted = true }, new FontSet(InterFiles.Load())), new KorvaneTheme());
+        _screens = new DesktopInterface(host, GameInput.Create(host), new InterfacePainter(new GlDevice(_window) { IsMuted = true }, new FontSet(InterFiles.Load())), new KorvaneTheme());
     }
 
     private (double First, double Later) Open(string page)

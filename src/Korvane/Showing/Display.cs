@@ -1,8 +1,9 @@
-using Korvane.CommandLine;
 using System.Diagnostics;
 using System.Numerics;
+using Korvane.CommandLine;
 using Korvane.Content.Interface;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.WebPages;
 using Korvane.Measuring;
@@ -68,7 +69,7 @@ public sealed class Display : IDisposable
         Host.Loop.Add(FramePhase.Draw, Draw);
         Host.Loop.Add(FramePhase.Draw, () => _renderer?.Times.End("screens"), order: 200);
         _memory = new MemoryKeeper(Host);
-        _screens = new DesktopInterface(Host, painter, looks.Result.Theme);
+        _screens = new DesktopInterface(Host, GameInput.Create(Host), painter, looks.Result.Theme);
         _screens.Painter.WorldDepth = () => _renderer?.WindowDepth;
         _screens.Painter.WorldPicture = () => _renderer?.WindowPicture;
         _screens.IsWorldUnfinished = () => _renderer?.IsUnfinished == true;

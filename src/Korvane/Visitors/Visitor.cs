@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Extensions;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.LoaderView;
 using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Phone;
@@ -19,7 +20,7 @@ public abstract class Visitor
     public abstract Host Host { get; }
 
     /// <summary>The hands on keys and mouse.</summary>
-    public TestPlayer Hands => field ??= new TestPlayer(Host);
+    public TestPlayer Hands => field ??= new TestPlayer(Host, GameInput.Create);
 
     public NetworkClient Client => Host.Get<NetworkClient>();
 

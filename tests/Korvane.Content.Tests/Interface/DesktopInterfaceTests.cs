@@ -1,4 +1,5 @@
 using Korvane.Content.Interface;
+using Korvane.Game.Infrastructure.Input;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
@@ -19,7 +20,7 @@ public sealed class DesktopInterfaceTests
         using var test = new TestHost();
         using var window = new DesktopWindow(new() { Width = 64, Height = 64, VerticalSync = false, Invisible = true });
         using var device = new GlDevice(window);
-        using var screens = new DesktopInterface(test.Host, new InterfacePainter(device, new FontSet(InterFiles.Load())), new Theme());
+        using var screens = new DesktopInterface(test.Host, GameInput.Create(test.Host), new InterfacePainter(device, new FontSet(InterFiles.Load())), new Theme());
         var (bag, map) = (Screen("FF0000"), Screen("0000FF"));
         test.Frames(1);
         map.Object.Active = false;
@@ -54,7 +55,7 @@ public sealed class DesktopInterfaceTests
         using var test = new TestHost();
         using var window = new DesktopWindow(new() { Width = 64, Height = 64, VerticalSync = false, Invisible = true });
         using var device = new GlDevice(window);
-        var screens = new DesktopInterface(test.Host, new InterfacePainter(device, new FontSet(InterFiles.Load())), new Theme());
+        var screens = new DesktopInterface(test.Host, GameInput.Create(test.Host), new InterfacePainter(device, new FontSet(InterFiles.Load())), new Theme());
         screens.Dispose();
 
         var glyphs = new List<ShapedGlyph>();

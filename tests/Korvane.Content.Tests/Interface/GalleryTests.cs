@@ -1,6 +1,7 @@
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.KeyHints;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.RadialMenu;
@@ -18,7 +19,7 @@ public class GalleryTests
     [MemberData(nameof(Names))]
     public void Every_screen_stands_and_has_room_for_its_texts_in_both_languages(string name)
     {
-        using var screen = new TestScreen();
+        using var screen = new TestScreen(GameInput.Create);
         using var fonts = new FontSet(InterFiles.Load());
         screen.Interface.Glyphs = fonts;
         var texts = screen.Host.Texts;
@@ -50,7 +51,7 @@ public class GalleryTests
     {
         using var fonts = new FontSet(InterFiles.Load());
         var ring = new RadialMenuView();
-        using var screen = new TestScreen();
+        using var screen = new TestScreen(GameInput.Create);
         (screen.Interface.Glyphs, var middle) = (fonts, ring.Object.FindAllInChildren<Label>().Single(static label => label.Role == TextRole.Heading));
         GameTexts.AddTo(screen.Host.Texts);
         screen.Host.Texts.Select(GameTexts.Russian);
@@ -72,7 +73,7 @@ public class GalleryTests
     [MemberData(nameof(Names))]
     public void Keys_reach_every_control_of_the_uppermost_screen(string name)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         GameTexts.AddTo(player.Host.Texts);
         player.Host.Texts.Select(GameTexts.English);
         player.Canvas.Object.Destroy();
@@ -98,7 +99,7 @@ public class GalleryTests
     [MemberData(nameof(Names))]
     public void A_gamepad_begins_at_some_control_and_its_arrows_lead_to_all_others(string name)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         player.Canvas.Object.Destroy();
         player.Host.Scenes.Persistent.Add(Gallery.Build(name));
         player.Pad("leftStickPress"); // means nothing on a screen
@@ -145,7 +146,7 @@ public class GalleryTests
     [InlineData(960)]
     public void The_map_of_the_menu_leaves_the_keys_their_room(int width)
     {
-        using var screen = new TestScreen();
+        using var screen = new TestScreen(GameInput.Create);
         screen.Interface.ScreenSize = new(width, 720);
         screen.Host.Scenes.Persistent.Add(Gallery.Build("pause"));
         for (var i = 0; i < 4; i++)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.Alert;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
@@ -28,7 +29,7 @@ public sealed class HudPlanTests
     [Theory, MemberData(nameof(Huds))]
     public void Nothing_on_the_hud_lies_on_anything_else(string page, Shape shape, bool isRussian, InputDevice device)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         using var fonts = new FontSet(InterFiles.Load());
         (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(shape));
         GameTexts.AddTo(player.Host.Texts);
@@ -64,7 +65,7 @@ public sealed class HudPlanTests
     [InlineData("kv-premium")]
     public void A_window_with_its_name_and_its_cross_fits_on_an_old_screen(string page)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         using var fonts = new FontSet(InterFiles.Load());
         (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(Shape.Old));
         GameTexts.AddTo(player.Host.Texts);
@@ -88,7 +89,7 @@ public sealed class HudPlanTests
     [Theory, MemberData(nameof(Windows))]
     public void A_notice_covers_nothing_that_can_be_bought_or_is_read(string page, Shape shape)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         using var fonts = new FontSet(InterFiles.Load());
         (player.Interface.Glyphs, player.Interface.ScreenSize) = (fonts, SizeOf(shape));
         GameTexts.AddTo(player.Host.Texts);
@@ -111,7 +112,7 @@ public sealed class HudPlanTests
     [InlineData("plan-drive")]
     public void The_sign_of_a_goal_lies_on_nothing_else(string page)
     {
-        using var player = new TestScreen();
+        using var player = new TestScreen(GameInput.Create);
         player.Host.Add(new RenderWorld(player.Host) { ScreenSize = player.Interface.ScreenSize });
         var (hud, eye, sign) = (Gallery.Build(page), new GameObject(), new DestinationPointer(new(default), 50));
         eye.Add(new Camera { FieldOfView = 90 });

@@ -1,5 +1,6 @@
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Texts;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.Buttons;
 using Korvane.Game.UI.Design;
 using Quillon.Interface;
@@ -10,7 +11,7 @@ namespace Korvane.Content.Tests.Interface;
 /// <summary>The living pages of the gallery, used in every way that a player has.</summary>
 public sealed class PlaygroundTests : IDisposable
 {
-    private readonly TestScreen _player = new();
+    private readonly TestScreen _player = new(GameInput.Create);
     private Canvas _page = null!; // Open comes first
 
     public enum Hand

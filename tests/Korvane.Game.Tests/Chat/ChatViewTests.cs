@@ -1,4 +1,5 @@
 using Korvane.Game.Core.ChatSystem.UI;
+using Korvane.Game.Infrastructure.Input;
 using Quillon.Interface;
 using Quillon.Testing;
 
@@ -10,7 +11,7 @@ public sealed class ChatViewTests
     public void Only_who_points_at_the_chat_or_writes_has_its_shade_over_the_street()
     {
         using var test = new TestHost();
-        var (player, chat) = (new TestPlayer(test.Host), new ChatView());
+        var (player, chat) = (new TestPlayer(test.Host, GameInput.Create), new ChatView());
         test.Scene.Add(chat);
         chat.Initialize(new(), new() { Chats = [] }, static _ => "");
         chat.AddMessageToChat("Soup's on");

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.UI.Design;
 using Korvane.Game.UI.DestinationPointer;
 using Korvane.Game.UI.Effects;
@@ -19,7 +20,7 @@ public sealed class HudTests : IDisposable
     private readonly TestHost _test = new();
     private readonly TestPlayer _player;
 
-    public HudTests() => _player = new TestPlayer(_test.Host);
+    public HudTests() => _player = new TestPlayer(_test.Host, GameInput.Create);
 
     public void Dispose() => _test.Dispose();
 

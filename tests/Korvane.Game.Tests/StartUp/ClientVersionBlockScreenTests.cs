@@ -1,4 +1,5 @@
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
+using Korvane.Game.Infrastructure.Input;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Testing;
@@ -11,7 +12,7 @@ public sealed class ClientVersionBlockScreenTests
     public void The_cursor_is_free_for_its_button_and_for_nothing_else_before_the_menu_and_Enter_presses_it()
     {
         using var test = new TestHost();
-        var player = new TestPlayer(test.Host);
+        var player = new TestPlayer(test.Host, GameInput.Create);
         test.Host.Add(new CursorRule(test.Host));
         var screen = new ClientVersionBlockScreen();
         test.Scene.Add(screen);

@@ -1,3 +1,4 @@
+using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Infrastructure.WebView;
 using Quillon.Testing;
 
@@ -12,7 +13,7 @@ public sealed class WebViewTests : IDisposable
 
     public WebViewTests()
     {
-        _player = new TestPlayer(_test.Host);
+        _player = new TestPlayer(_test.Host, GameInput.Create);
         _service = new WebViewService(_pages, _player.Input);
         _service.OnScopeStart();
     }

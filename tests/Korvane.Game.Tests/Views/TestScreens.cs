@@ -17,7 +17,8 @@ internal sealed class TestScreens : TestPlayer, IDisposable
     public TestScreens(Dictionary<Type, ViewProviderConfig> manners, int cacheSize = 12, bool isConfigured = true)
         : this(new TestHost(), manners, cacheSize, isConfigured) { }
 
-    private TestScreens(TestHost test, Dictionary<Type, ViewProviderConfig> manners, int cacheSize, bool isConfigured) : base(test.Host)
+    private TestScreens(TestHost test, Dictionary<Type, ViewProviderConfig> manners, int cacheSize, bool isConfigured)
+        : base(test.Host, GameInput.Create)
     {
         _test = test;
         Configs = new ReadyConfigs(new ViewProviderFactoryConfig { Configs = manners }, new ViewCacheFactoryConfig { CacheSize = cacheSize })

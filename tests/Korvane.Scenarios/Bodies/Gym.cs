@@ -216,7 +216,7 @@ public sealed class Gym : IDisposable
 
     private static void StartGame(Host host)
     {
-        var player = new TestPlayer(host);
+        var player = new TestPlayer(host, GameInput.Create);
         var input = new InputService(player.Input, host.Time);
         input.Initialize();
         input.ToggleInputMap<IPlayerInputMap>(true);
