@@ -122,10 +122,13 @@ public sealed class MoneyKeeper(
         var fact = to == EBalanceType.Bank
             ? new Fact(who, Verb.PaidIn, Money: (long)amount)
             : new Fact(who, Verb.Paid, "cash machine", Money: (long)commission);
-        var isDone = isPossible && player.Answer(await deals.CloseAsync(fact,
-            purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from))) == EResult.Success;
+        var isDone = isPossible && player.Answer(AtMachine(await deals.CloseAsync(fact,
+            purses.Pay(who, who, amount - commission, from, to), purses.Pay(who, Holder.City, commission, from)))) == EResult.Success;
         provider.Server.TargetTransferResult(isDone, isDone ? amount - commission : 0, isDone ? commission : 0);
     }
+
+    /// <summary>Whoever stands there isn't told where to find one.</summary>
+    private static Refusal? AtMachine(Refusal? refusal) => refusal is { Result: EResult.NotEnoughMoney } ? refusal with { Key = "_notEnoughMoney" } : refusal;
 
     private static Refusal Impossible => new("_notAllowed", EResult.Failure);
 

@@ -36,16 +36,18 @@ public sealed class MoneyTests : IDisposable
     [InlineData(500, EBalanceType.Bank, EBalanceType.Cash, true, 495, 5, Label = "the machine keeps one percent")]
     [InlineData(250, EBalanceType.Bank, EBalanceType.Cash, true, 247, 3, Label = "or a little more")]
     [InlineData(1001, EBalanceType.Bank, EBalanceType.Cash, false, 0, 0, Label = "nobody gets more than there is")]
+    [InlineData(900, EBalanceType.Cash, EBalanceType.Bank, false, 0, 0, Label = "also when the account has it")]
     [InlineData(10, EBalanceType.Bank, EBalanceType.Phone, false, 0, 0, Label = "a cash machine knows no phones")]
     [InlineData(10, EBalanceType.Bank, EBalanceType.Bank, false, 0, 0, Label = "nothing comes of nothing")]
     public void Cash_machine(ulong amount, EBalanceType from, EBalanceType to, bool success, ulong received, ulong commission)
     {
-        (bool, ulong, ulong) answer = default;
+        var (answer, heard) = (default((bool, ulong, ulong)), _ada.HearNotices());
         _city.Say("atm");
         Purse.TransferRequest(amount, from, to, (isDone, arrived, kept) => answer = (isDone, arrived, kept));
         _city.Run(0.3);
         Assert.Equal((success, received, commission), answer);
         Assert.Equal(success ? 1000 - amount : 1000, Purse.GetMoney(EBalanceType.Bank));
+        Assert.DoesNotContain(heard, static notice => notice.StartsWith("_notificationsNotEnough", StringComparison.Ordinal)); // they send people to a cash machine
     }
 
     private NetworkMoneyProvider Purse => _ada.Client.LocalPlayer!.Object.Get<NetworkMoneyProvider>();
