@@ -22,13 +22,10 @@ namespace Korvane.Game.Core.Fishing;
 /// Whoever walks away or is pushed loses the fish.
 /// </summary>
 public sealed class FishingService(
-    GameConfig<NetworkFishingSystemConfig> config, TriggerInteractionService interactions, ILocalPlayerProvider players, PhysicsWorld physics,
-    IPlayerInventoryService inventory, IInventoryItemsConfigService items, INotificationService notices, IMinigamesService minigames,
-    IAudioService audio, Clock time) : IScopeStart, IDisposable
+    GameConfig<NetworkFishingSystemConfig> config, TriggerInteractionService interactions, Own<IPlayer> angler, Own<INetworkFishingSystem> line,
+    Own<ITriggerDetector> detector, PhysicsWorld physics, IPlayerInventoryService inventory, IInventoryItemsConfigService items,
+    INotificationService notices, IMinigamesService minigames, IAudioService audio, Clock time) : IScopeStart, IDisposable
 {
-    private IPlayer? _player; // these three are null before the spawn
-    private INetworkFishingSystem? _fishing;
-    private ITriggersHandler? _zones;
     private IFishingTriggerZone? _zone; // where the line was cast; null once the player has left it
     private FishingDifficultyResolver? _difficulty;
     private SoundInstance _sound;
@@ -36,45 +33,33 @@ public sealed class FishingService(
     private bool _isHooked; // a fish is being landed
     private bool _isLanded; // the game is over, and its result is on its way
 
+    private ITriggersHandler? Zones => detector.Value?.GetHandler(typeof(FishingTriggerZone));
+
     public void OnScopeStart()
     {
         interactions.Answer<FishingTriggerZone>(OnInteractionPerformed);
-        players.GetPlayerOnSpawned(Attach);
+        line.Follow(fishing => fishing.StateChanged += OnStateChanged, fishing => fishing.StateChanged -= OnStateChanged);
+        line.Follow(fishing => fishing.FishBit += OnFishBit, fishing => fishing.FishBit -= OnFishBit);
+        line.Follow(fishing => fishing.StopRequested += StopMinigame, fishing => fishing.StopRequested -= StopMinigame);
+        detector.Follow(_ => Zones!.Removed += OnZoneExit, _ => Zones!.Removed -= OnZoneExit);
+        angler.Follow(player => player.LocalPlayerStopped += Stop, player => player.LocalPlayerStopped -= Stop);
     }
 
     public void Dispose()
     {
-        Detach();
+        Stop();
         StopSound();
     }
 
-    private void Attach(IPlayer player)
-    {
-        Detach();
-        _player = player;
-        _fishing = player.NetworkSystems.Get<INetworkFishingSystem>()!;
-        _fishing.StateChanged += OnStateChanged;
-        _fishing.FishBit += OnFishBit;
-        _fishing.StopRequested += StopMinigame;
-        _zones = player.LocalSystems.Get<ITriggerDetector>()?.GetHandler(typeof(FishingTriggerZone));
-        _zones?.Removed += OnZoneExit;
-        player.LocalPlayerStopped += Detach;
-    }
-
-    private void Detach()
+    private void Stop()
     {
         StopMinigame();
-        _player?.LocalPlayerStopped -= Detach;
-        _fishing?.StateChanged -= OnStateChanged;
-        _fishing?.FishBit -= OnFishBit;
-        _fishing?.StopRequested -= StopMinigame;
-        _zones?.Removed -= OnZoneExit;
-        (_player, _fishing, _zones, _zone) = (null, null, null, null);
+        _zone = null;
     }
 
     private void OnInteractionPerformed(FishingTriggerZone spot)
     {
-        if (_fishing is not { } fishing || _isHooked)
+        if (line.Value is not { } fishing || _isHooked)
             return;
 
         if (fishing.CurrentState != EInteractionState.Empty)
@@ -90,12 +75,12 @@ public sealed class FishingService(
 
     private bool IsFishingAvailable()
     {
-        if (_player!.ActionStateMachine?.CanEnter<FishingAction>() != true)
+        if (angler.Value!.ActionStateMachine?.CanEnter<FishingAction>() != true)
             return false;
 
         if (inventory.PlayerInventory?.Data.Cells?.Any(cell => items.GetInventoryItemConfig(cell.Id) is FishingRodInventoryItemConfig) != true)
             notices.AddNotification(config.Value.PlayerMissingEquipment);
-        else if (WaterSurface.FindAhead(physics, _player.Transform, config.Value.FrontOffsetFromPlayer) is null)
+        else if (WaterSurface.FindAhead(physics, angler.Value.Transform, config.Value.FrontOffsetFromPlayer) is null)
             notices.AddNotification(config.Value.CantFindWaterNotification);
         else
             return true;
@@ -106,31 +91,31 @@ public sealed class FishingService(
     private void OnStateChanged(EInteractionState state)
     {
         StopSound();
-        foreach (var spot in _zones?.DetectedTriggers ?? [])
+        foreach (var spot in Zones?.DetectedTriggers ?? [])
             ((IFishingTriggerZone)spot).IsCast = state != EInteractionState.Empty; // between two of them the button may belong to either
         if (config.Value.Sounds.TryGetValue(state, out var sound))
-            _sound = audio.PlayInstance(sound, _player!.Position);
+            _sound = audio.PlayInstance(sound, angler.Value!.Position);
 
         if (state == EInteractionState.Idle && _zone is { } zone)
         {
-            _fishing!.WaitForFish(zone.ZoneId);
+            line.Value!.WaitForFish(zone.ZoneId);
         }
         else if (state == EInteractionState.Idle)
         {
-            _fishing!.ChangeStateType(EInteractionState.Empty);
+            line.Value!.ChangeStateType(EInteractionState.Empty);
         }
         else if (state == EInteractionState.Empty && !_isLanded)
         {
             StopMinigame();
-            _fishing!.GiveUp();
+            line.Value!.GiveUp();
         }
     }
 
     private void OnFishBit(float fishSpeed, byte skillLevel, uint rodId)
     {
         _isHooked = true;
-        _fishing!.ChangeStateType(EInteractionState.Pull);
-        audio.PlayInstanceOnce(config.Value.BiteSound, _player!.Position);
+        line.Value!.ChangeStateType(EInteractionState.Pull);
+        audio.PlayInstanceOnce(config.Value.BiteSound, angler.Value!.Position);
         _difficulty ??= new(config.Value.DifficultyConfig);
         var difficulty = _difficulty.Resolve(fishSpeed, skillLevel, items.GetInventoryItemConfig(rodId) as FishingRodInventoryItemConfig);
         minigames.StartMinigame(config.Value.MinigamePrefabRef, MinigameResultHandler, new FishingMinigameParameters(difficulty));
@@ -139,9 +124,9 @@ public sealed class FishingService(
     private void MinigameResultHandler(bool success)
     {
         (_isHooked, _isLanded) = (false, true);
-        _fishing?.ChangeStateType(EInteractionState.Empty);
+        line.Value?.ChangeStateType(EInteractionState.Empty);
         _isLanded = false;
-        _fishing?.SendResult(success);
+        line.Value?.SendResult(success);
     }
 
     private void OnZoneExit(ITriggerMarker marker)
@@ -150,7 +135,7 @@ public sealed class FishingService(
         if (_zone != marker)
             return;
 
-        _fishing?.ChangeStateType(EInteractionState.Empty);
+        line.Value?.ChangeStateType(EInteractionState.Empty);
         _zone = null;
     }
 
