@@ -6,6 +6,8 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Interfaces;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Localization;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.UI.Notification;
 using static Korvane.Game.Constants.AnimationPlaying;
 
 namespace Korvane.Game.Core.AnimationPlaying;
@@ -18,6 +20,7 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
 {
     private readonly ILocalizationController _localization;
     private readonly ScriptedAnimationService _scriptedAnimations;
+    private readonly INotificationService _notices;
     private readonly List<AnimationInfo> _history = []; // the last one first
     private readonly List<AnimationInfo> _shownFavorites = [];
     private readonly FavoriteAnimations _favorites;
@@ -27,9 +30,9 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     private INetworkAnimationPlayingProvider? _provider;
 
     public AnimationPlayingService(GameConfig<AnimationPlayingConfig> config, ILocalPlayerProvider players, ILocalizationController localization,
-        ScriptedAnimationService scriptedAnimations)
+        ScriptedAnimationService scriptedAnimations, INotificationService notices)
     {
-        (_localization, _scriptedAnimations, _config) = (localization, scriptedAnimations, config);
+        (_localization, _scriptedAnimations, _notices, _config) = (localization, scriptedAnimations, notices, config);
         _favorites = new FavoriteAnimations(IsAvailable);
         players.GetPlayerOnSpawned(player =>
             (_player, _provider) = (player, player.NetworkProviders.Get<INetworkAnimationPlayingProvider>()));
@@ -67,9 +70,14 @@ public sealed class AnimationPlayingService : IGameScopeInitializable, IDisposab
     public void PlayAnimation(string clipId)
     {
         StopAnimation();
-        if (!TryGetAnimationInfo(clipId, out var animation) || !IsAvailable(animation)
-            || !_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: true, null, _config.Value.PermissionToPlayAnimation))
+        if (!TryGetAnimationInfo(clipId, out var animation) || !IsAvailable(animation) || !PlayerHasPermission(_config.Value.PermissionToPlayAnimation))
             return;
+
+        if (!_scriptedAnimations.TryPlay(clipId, returnToMotionOnEnd: true, null))
+        {
+            _notices.AddNotification(new NotificationData(ENotificationType.Log, "_emoteNoGround", isLocalized: true));
+            return;
+        }
 
         IsPlaying = true;
         _scriptedAnimations.Stopped += OnAnimationStopped;
