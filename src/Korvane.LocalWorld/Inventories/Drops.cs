@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
@@ -24,6 +26,9 @@ public sealed class Drops(
     private const double StaysSeconds = 3600, SecondsBetweenLooks = 60;
     private const float Ahead = 0.7f, AtFeet = 0.2f, Reach = 5; // metres
     private const float Spread = 40; // degrees to each side, so that things don't lie in each other
+
+    /// <summary>From a swimmer's feet up to the surface.</summary>
+    private static readonly float Afloat = new SwimmingServiceConfig().SwimDeep;
 
     private static readonly InventoryDataConfig OneCell = new() { CellCount = 1, WeightCapacity = float.MaxValue };
 
@@ -67,6 +72,8 @@ public sealed class Drops(
             var (lying, body) = (state.Of(place).Get<Lying>(), player.Object!.Object.Transform);
             (lying.Heading, lying.Since) = (body.Euler.Y + random.Range(-Spread, Spread), time.Now);
             lying.Position = FindPlace(player.Position, lying.Heading);
+            if (player.Get<SyncDataFromClient>().IsSwimming)
+                lying.Position += Vector3.UnitY * Afloat;
         },
     };
 

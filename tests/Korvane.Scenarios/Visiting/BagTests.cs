@@ -86,7 +86,7 @@ public sealed class BagTests
     }
 
     [Fact]
-    public void What_is_dropped_on_a_doorstep_lies_on_it_and_E_picks_it_up()
+    public void What_is_dropped_lies_on_a_doorstep_or_floats_and_E_picks_it_up()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -116,6 +116,20 @@ public sealed class BagTests
         Assert.Equal(ground.Point.Y, thing.Y, 0.05f);
 
         visit.Hands.Input.State.MoveMouse(default, new(0, -400)); // down to it
+        visit.Accept("_offerPickUp");
+        visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is null);
+
+        visit.Say("spot 1"); // on the mole
+        visit.Run(3);
+        visit.Player!.Transform.Position = new(-2864, -1, -2383);
+        visit.RunUntil(() => visit.Player.SyncClientData.IsSwimming);
+        visit.Run(1);
+        visit.Hands.Key("i");
+        visit.RunUntil(() => visit.CellOf(Soup) is not null);
+        visit.Choose(Soup, "_bagDrop");
+        visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is not null);
+        Assert.Equal(0, visit.Host.Scenes.Find<NetworkInventoryDropItem>()!.Position.Y, 0.1f);
+        visit.Hands.Key("i");
         visit.Accept("_offerPickUp");
         visit.RunUntil(() => visit.Host.Scenes.Find<NetworkInventoryDropItem>() is null);
     }
