@@ -31,7 +31,7 @@ internal static class QuestTexts
         new("_questVeraGull", "My clothes were in it. A wave got these.", "Там вся одежда, а эту окатило волной."),
         new("_questVeraUncle", "My great-uncle Anselm was going to meet me.", "Меня должен был встретить дядя Ансельм."),
         new("_questVeraFirst", "First something dry, then uncles.", "Сначала сухое, потом дядя."),
-        new("_questVeraBox", "Then go on in. The lost-property box is by the far wall. Take something dry.", "Тогда заходи. У дальней стены коробка забытых вещей. Возьми сухое."),
+        new("_questVeraBox", "Then come in with me. The lost-property box is by the far wall. Take something dry.", "Тогда пойдём. У дальней стены коробка забытых вещей. Возьми сухое."),
         new("_questVeraBoxThere", "Still wet? The lost-property box is by the far wall.", "Ещё не в сухом? Коробка забытых вещей у дальней стены."),
         new("_questVeraThanks", "I'm going", "Иду"),
         new("_questBox", "Lost property", "Забытые вещи"),
