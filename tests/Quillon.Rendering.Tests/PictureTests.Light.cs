@@ -151,7 +151,7 @@ public sealed partial class PictureTests
     }
 
     [Fact]
-    public void Headlights_take_no_light_from_the_vault_of_a_tunnel()
+    public void Headlights_neither_darken_the_vault_of_a_tunnel_nor_outshine_its_lamps()
     {
         _stage.World.Sky.Time = 0;
         _stage.Camera.Transform.LocalEuler = new(-90, 0, 0);
@@ -160,9 +160,9 @@ public sealed partial class PictureTests
         _stage.Run(0.04f);
         var lit = Brightness(64, 64);
 
-        _stage.Add(new Light { Angle = 90, Range = 28, Height = 0.65f, Intensity = 40 }, new(0, 0, -6));
+        _stage.Add(new Light { Angle = 90, Range = 28, Height = 0.65f, Intensity = 3 }, new(0, 0, -6));
         _stage.Run(0.04f);
-        Assert.True(Brightness(64, 64) >= lit, $"{Brightness(64, 64)} above the beam, {lit} before");
+        Assert.InRange(Brightness(64, 64), lit, lit * 1.2f);
     }
 
     [Theory]
