@@ -67,7 +67,7 @@ public sealed class BagTests
 
     /// <summary>As in a boot into which a friend reaches too.</summary>
     [Fact]
-    public void A_menu_about_what_has_gone_does_nothing_with_what_lies_there_now()
+    public void A_menu_closes_when_something_else_lies_there()
     {
         using var visit = new Visit();
         visit.Enter();
@@ -76,13 +76,11 @@ public sealed class BagTests
         visit.Hands.Key("i");
         visit.RunUntil(() => visit.CellOf(Soup) is not null);
         visit.ClickCell(Soup);
+        visit.See("_bagDrop");
 
         visit.Say("empty");
         visit.Say($"give {StripedTee}");
-        visit.RunUntil(() => visit.CellOf(StripedTee) is not null);
-        visit.Click("_bagDrop");
-        visit.Run(1);
-        Assert.NotNull(visit.CellOf(StripedTee));
+        visit.RunUntil(() => visit.CellOf(StripedTee) is not null && visit.Hands.Find("_bagDrop") is null);
     }
 
     [Fact]

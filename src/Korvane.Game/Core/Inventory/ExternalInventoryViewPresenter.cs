@@ -92,6 +92,6 @@ public sealed class ExternalInventoryViewPresenter(
             View?.Refresh(side, inventory.Data.CreateInventoryStacks(items), inventory.CalculateCurrentWeight(), inventory.Data.WeightLimit, Gender, _icons);
     }
 
-    private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>
-        contextMenu.Show(position, actions, stack.ToMenuItem(Gender));
+    private void ShowMenu(InventoryItemUIElement cell, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions) =>
+        contextMenu.Show(cell, actions, Gender);
 }

@@ -110,6 +110,6 @@ public sealed class PlayerInventoryViewPresenter(
         }
     }
 
-    private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>
-        contextMenu.Show(position, actions, stack.ToMenuItem(Gender));
+    private void ShowMenu(InventoryItemUIElement cell, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions) =>
+        contextMenu.Show(cell, actions, Gender);
 }

@@ -8,6 +8,7 @@ using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ContextMenu;
+using Korvane.Game.UI.Inventory;
 using Korvane.Game.UI.Trade;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -134,6 +135,6 @@ public sealed class TradeService(
     private void Send(string message) => trade.Value?.RequestMessageSend(message);
     private void Split(int index, uint count) => trade.Value?.RequestSplit(index, count);
 
-    private void ShowMenu(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, InventoryStack stack) =>
-        contextMenu.Show(position, actions, stack.ToMenuItem(Gender));
+    private void ShowMenu(InventoryItemUIElement cell, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions) =>
+        contextMenu.Show(cell, actions, Gender);
 }

@@ -9,13 +9,14 @@ namespace Korvane.Game.UI.ContextMenu;
 /// chooses nothing.
 /// </summary>
 public sealed class ContextMenuService(IViewService views, IAssetProvider assets)
-    : Presenter<ContextMenuView>(views.GetViewProvider<ContextMenuViewProvider>())
+    : Presenter<ContextMenuView>(views.GetViewProvider<ContextMenuViewProvider>()), ILateUpdate
 {
     private readonly ItemIconsLoader _icons = new(assets);
     private IReadOnlyList<(ContextMenuAction Action, Action? Callback)> _actions = [];
     private Vector3 _position;
     private string? _title;
     private ContextMenuItemData? _item; // null for a menu that isn't about an item
+    private Func<bool>? _isThere; // null where nothing can go away
 
     public override void OnScopeStart()
     {
@@ -33,10 +34,18 @@ public sealed class ContextMenuService(IViewService views, IAssetProvider assets
     /// <param name="position">In the world of the interface, such as the position of a widget's transform.</param>
     /// <param name="title">Shown as it is; none for null.</param>
     public void Show(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, string? title = null) =>
-        Show(position, actions, title, null);
+        Show(position, actions, title, null, null);
 
-    public void Show(Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, ContextMenuItemData item) =>
-        Show(position, actions, null, item);
+    /// <param name="isThere">The menu closes once the item isn't.</param>
+    public void Show(
+        Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, ContextMenuItemData item, Func<bool>? isThere = null) =>
+        Show(position, actions, null, item, isThere);
+
+    public void LateUpdate(float delta)
+    {
+        if (_isThere?.Invoke() == false)
+            Close();
+    }
 
     protected override void Attach(ContextMenuView view)
     {
@@ -53,9 +62,9 @@ public sealed class ContextMenuService(IViewService views, IAssetProvider assets
     }
 
     private void Show(
-        Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, string? title, ContextMenuItemData? item)
+        Vector3 position, IReadOnlyList<(ContextMenuAction Action, Action? Callback)> actions, string? title, ContextMenuItemData? item, Func<bool>? isThere)
     {
-        (_position, _actions, _title, _item) = (position, actions, title, item);
+        (_position, _actions, _title, _item, _isThere) = (position, actions, title, item, isThere);
         if (View is { } view)
             Fill(view);
         Screen.Show();
@@ -88,7 +97,11 @@ public sealed class ContextMenuService(IViewService views, IAssetProvider assets
         callback?.Invoke();
     }
 
-    private void Close() => Screen.Hide();
+    private void Close()
+    {
+        _isThere = null;
+        Screen.Hide();
+    }
 
     /// <summary>What it is about has gone with its window, maybe without the player's doing.</summary>
     private void CloseWith(IViewProvider closed)

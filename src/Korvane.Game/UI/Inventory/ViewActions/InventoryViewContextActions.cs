@@ -19,26 +19,13 @@ public class InventoryViewContextActions
     /// <summary>What brings a thing to the other side, where there are two; null in a bag alone.</summary>
     public (ContextMenuAction Action, Action<InventoryItemUIElement> Move)? Across { get; init; }
 
-    /// <summary>Where the cell is, in the world of the interface.</summary>
-    public event Action<Vector3, IReadOnlyList<(ContextMenuAction Action, Action? Callback)>, InventoryStack>? ContextMenuRequested;
+    public event Action<InventoryItemUIElement, IReadOnlyList<(ContextMenuAction Action, Action? Callback)>>? ContextMenuRequested;
 
-    /// <summary>No menu without a thing, or with nothing to do. It does nothing with what somebody else has put there meanwhile.</summary>
+    /// <summary>No menu without a thing, or with nothing to do.</summary>
     public void TryShowContextMenu(InventoryItemUIElement cell)
     {
-        if (cell.Data is not { } stack)
-            return;
-
-        var actions = new List<(ContextMenuAction Action, Action? Callback)>();
-        foreach (var (action, callback) in CreateContextMenu(cell, stack))
-            actions.Add((action, () => Act(callback)));
-        if (actions.Count > 0)
-            ContextMenuRequested?.Invoke(cell.Transform.Position, actions, stack);
-
-        void Act(Action? callback)
-        {
-            if (cell.Data?.Item.Id == stack.Item.Id)
-                callback?.Invoke();
-        }
+        if (cell.Data is { } stack && CreateContextMenu(cell, stack).ToArray() is { Length: > 0 } actions)
+            ContextMenuRequested?.Invoke(cell, actions);
     }
 
     public virtual void CloseSubWindows() => _splitWindow.Close();
