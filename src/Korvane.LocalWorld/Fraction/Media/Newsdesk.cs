@@ -91,7 +91,8 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     {
         var (player, advert) = (sender.Player(), EditedBy(sender.Player()));
         var isReadable = PlayerTextUtils.TrySanitize(editText ?? "", MostLetters, out var text);
-        var refusal = Check(player) ?? situations.Check(player, EPossibility.ChatWrite) ?? (advert is null ? new("_mediaGone") : !isReadable || editText!.Length > MostLetters ? new Refusal("_mediaUnreadable") : null);
+        var refusal = Check(player) ?? situations.Check(player, EPossibility.ChatWrite) ?? (advert is null ? new("_mediaGone")
+            : !isReadable || editText!.Length > MostLetters ? new Refusal("_mediaUnreadable") : null);
         if (refusal is null && _filter.Refuses(text))
         {
             provider.Server.TargetSendBanWords(_filter.Mark(text, ModerationTexts.Mark));
