@@ -14,11 +14,17 @@ public static class StreetNames
         [("Dune", "Дюн"), ("Fisher", "Фишер"), ("Gray", "Грей"), ("Miller", "Миллер"), ("West", "Уэст")];
 
     internal static IEnumerable<GameText> Texts =>
-        from first in Women.Concat(Men)
-        from family in Families
-        select new GameText(KeyOf($"{first.English} {family.English}"), $"{first.English} {family.English}", $"{first.Russian} {family.Russian}");
+    [
+        Named("Ada Lark", "Ада Ларк"), Named("Clara Bell", "Клара Белл"), Named("Elsa Wren", "Эльза Рен"), Named("Gil Shaw", "Гил Шоу"), Named("Hana North", "Хана Норт"),
+        Named("Ivo Hill", "Иво Хилл"), Named("Omar Vale", "Омар Вейл"), Named("Petra Ash", "Петра Эш"), Named("Tom Reed", "Том Рид"),
+        .. from first in Women.Concat(Men)
+           from family in Families
+           select Named($"{first.English} {family.English}", $"{first.Russian} {family.Russian}"),
+    ];
 
-    /// <summary>For signs that people of all languages read.</summary>
+    /// <summary>For what people of all languages read.</summary>
     /// <param name="name">The English one.</param>
     public static string KeyOf(string name) => $"_street{name.Replace(" ", "", StringComparison.Ordinal)}";
+
+    private static GameText Named(string name, string russian) => new(KeyOf(name), name, russian);
 }

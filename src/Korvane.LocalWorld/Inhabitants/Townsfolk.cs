@@ -37,7 +37,7 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
         if (friends.FindIndex(friend => friend.PlayerNetId == netId) >= 0)
             return false;
 
-        friends.Add(new FriendNetworkData(netId, _residents[netId].Nickname));
+        friends.Add(new FriendNetworkData(netId, _residents[netId].SentName));
         return true;
     }
 

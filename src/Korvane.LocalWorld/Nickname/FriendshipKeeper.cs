@@ -65,7 +65,7 @@ public sealed class FriendshipKeeper(
             return;
 
         player.Visit<Remembered>().NetIds.Add(other.Object.NetId);
-        player.Get<NetworkFriendshipProvider>().Server.TargetAddTemporaryFriend(other.Object.NetId, other.Nickname, reason);
+        player.Get<NetworkFriendshipProvider>().Server.TargetAddTemporaryFriend(other.Object.NetId, other.SentName, reason);
     }
 
     public void Forget(WorldPlayer player, Person other, ETemporaryFriendSource reasons)
@@ -100,7 +100,7 @@ public sealed class FriendshipKeeper(
         Introduce(player, other);
         chronicle.Tell(new(player.Holder, Verb.Befriended, With: other.Holder));
         chronicle.Tell(new(other.Holder, Verb.Befriended, With: player.Holder));
-        player.Notify(ENotificationType.Success, "_notificationsNewFriend", other.Nickname);
+        player.Notify(new(ENotificationType.Success, 0, "_notificationsNewFriend", true, [other.SentName], other is Resident, NotificationData.AllParametersMask));
         other.Notify(ENotificationType.Success, "_notificationsNewFriend", player.Nickname);
     }
 
@@ -126,7 +126,7 @@ public sealed class FriendshipKeeper(
     private static void Introduce(WorldPlayer player, Person friend)
     {
         if (PlaceOf(player, friend) < 0)
-            player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.Nickname));
+            player.Get<NetworkFriendshipProvider>().Friends.Add(new FriendNetworkData(friend.Object!.NetId, friend.SentName));
     }
 
     private static void Part(WorldPlayer player, WorldPlayer friend)

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
@@ -268,7 +269,8 @@ public sealed class StreetLifeTests
             ["Ada Lark", "Clara Bell", "Elsa Wren", "Gil Shaw", "Hana North", "Ivo Hill", "Omar Vale", "Petra Ash", "Tom Reed"], known.Keys.Order());
         Assert.Contains(PersonLooks.Of(true, known["Petra Ash"].Get<CustomizationBehaviour>().Clothes.Values).Clothes, static worn => worn.Garment.Id == "hat_peaked");
 
-        Assert.Contains(watch.Player.Get<NetworkFriendshipProvider>().Friends, static friend => friend.Nickname == "Ada Lark");
+        Assert.Contains(watch.Player.Get<NetworkFriendshipProvider>().Friends, static friend => friend.Nickname == StreetNames.KeyOf("Ada Lark"));
+        Assert.All(known.Keys, static name => Assert.Contains(GameTexts.All, text => text.Key == StreetNames.KeyOf(name) && text.English == name));
 
         var hasFallen = false;
         watch.Run(120, () =>

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Nickname;
+using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.VoiceChat;
+using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Audio.Voice;
 
@@ -9,6 +12,22 @@ namespace Korvane.Scenarios.Visiting;
 
 public sealed class TalkTests
 {
+    [Fact]
+    public void Somebody_who_lives_here_tells_a_name_that_one_can_read()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Get<IOtherSettingsService>().ChangeLocalization(1);
+        visit.RunUntil(() => visit.Host.Texts.Current!.Code == "ru");
+        visit.Say("suspect");
+        visit.RunUntil(() => FindOther() is not null);
+        visit.Get<IFriendshipService>().RequestFriendship(FindOther()!);
+        visit.RunUntil(() => visit.Reads("теперь ваш друг"));
+        Assert.InRange(visit.Get<NicknamesService>().GetNicknameByOrderedId(FindOther()!.OrderedPlayerId, forChat: false)[0], 'А', 'Я');
+
+        IPlayer? FindOther() => visit.Host.Scenes.FindAll<NetworkPlayerBehaviour>().Find(player => player != visit.Player);
+    }
+
     [Fact]
     public void Strangers_become_friends_chat_whisper_and_talk_and_nobody_far_away_hears_it()
     {

@@ -94,6 +94,10 @@ public sealed class NicknamesService(
                 ? config.Value.DefaultNicknameFemaleKey
                 : config.Value.DefaultNicknameKey);
         }
+        else if (name.StartsWith('_')) // the key of somebody who lives here: no player's name begins like that
+        {
+            name = texts.GetFormattedLocalizedString(name);
+        }
 
         return Format(format, name, player.OrderedPlayerId);
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
-using Korvane.Content.Texts;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
@@ -46,8 +45,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         wanted.Set(citizen, 0);
         if (citizen is WorldPlayer player)
         {
-            var sign = officer is Resident ? StreetNames.KeyOf(officer.Nickname) : officer.Nickname.Replace('_', ' ');
-            jail.Send(player, seconds * perks.Of(player.Holder).JailTime, sign, reason);
+            jail.Send(player, seconds * perks.Of(player.Holder).JailTime, officer.SentName, reason);
         }
         else
         {

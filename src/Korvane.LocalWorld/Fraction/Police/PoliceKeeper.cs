@@ -121,7 +121,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     public void CmdAddArrest(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
     {
         if (FindCitizen(sender, citizenNetId) is { } citizen && sender.Player().Answer(arrests.Check(sender.Player(), citizen)) == EResult.Success)
-            provider.Server.TargetShowArrest(citizenNetId, citizen.Nickname.Replace('_', ' '), Arrests.SecondsFor(citizen));
+            provider.Server.TargetShowArrest(citizenNetId, citizen.SentName, Arrests.SecondsFor(citizen));
     }
 
     public void CmdAddArrest(NetworkPoliceFractionProvider provider, uint citizenNetId, ArrestInfo info, ClientConnection sender)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Korvane.Content.Texts;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -20,6 +21,9 @@ public abstract class Person
     public abstract Holder Holder { get; }
     public abstract uint OrderedId { get; }
     public abstract string Nickname { get; set; }
+
+    /// <summary>The same for the screens of others: of those who live here it is a key, so that everybody reads them in their own language.</summary>
+    public virtual string SentName => Nickname;
 
     private readonly Dictionary<Type, object> _visit = [];
 
@@ -63,6 +67,7 @@ public sealed class Resident(NetworkObject body, uint orderedId, string name) : 
     private (WorldPlayer Player, Func<bool> IsOpen)? _deal;
 
     public override string Nickname { get; set; } = name;
+    public override string SentName => StreetNames.KeyOf(Nickname);
     public override NetworkObject? Object { get; internal set; } = body;
     public override Holder Holder => Holder.City;
     public override uint OrderedId => orderedId;

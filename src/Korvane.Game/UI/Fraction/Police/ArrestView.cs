@@ -34,7 +34,7 @@ public sealed class ArrestView : BaseView
 
     public void Initialize(string citizenName, uint minutes)
     {
-        _citizenName.Text = citizenName;
+        Words.Sent(citizenName, Host.Texts).ShowOn(_citizenName);
         _time.SetKey("_arrestTime", minutes.ToString(CultureInfo.InvariantCulture));
         _article.SetSilently("");
         _comment.SetSilently("");
