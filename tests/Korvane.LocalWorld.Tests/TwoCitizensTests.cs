@@ -1,12 +1,9 @@
 using System.Numerics;
-using Korvane.Game.Core.Vehicle.Network;
-using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.NPC;
-using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests;
 
@@ -38,35 +35,6 @@ public sealed class TwoCitizensTests : IDisposable
         Assert.Equal((EDisconnectReason.Kicked, "Mind the gulls"), (reason, details.Value));
         _city.Run(0.5);
         Assert.Single(tom.Client.Objects.Values, static seen => seen.Object.Name == "Player");
-    }
-
-    [Fact]
-    public void Two_who_leave_a_car_by_the_same_door_stand_side_by_side()
-    {
-        Citizen[] friends = [_city.Enter(1), _city.Enter(2)];
-        var (players, seating) = (_city.Resolve<WorldPlayers>(), _city.Resolve<Seating>());
-        WorldVehicle car;
-        using (_city.World.Host.Enter())
-        {
-            car = _city.Resolve<WorldVehicles>().Spawn(2, players.All[0].Position, Quaternion.Identity);
-            for (var i = 0; i < friends.Length; i++)
-                Assert.True(seating.TryPutIn(players.All[i], car, car.Config.Layout.Seats[i]));
-        }
-
-        var door = car.Position + Vector3.UnitX * 1.4f;
-        foreach (var step in (EVehicleSeatState[])[EVehicleSeatState.GotIn, EVehicleSeatState.GetOut, EVehicleSeatState.GotOut])
-        {
-            foreach (var body in friends.Select(static friend => friend.Client.LocalPlayer!.Object))
-            {
-                body.Transform.Position = door;
-                body.Get<NetworkVehicleInteractionProvider>().SendInteraction(step);
-            }
-
-            _city.Run(0.5);
-        }
-
-        Assert.InRange(Vector3.Distance(players.All[0].Position, players.All[1].Position), 0.9f, 4);
-        Assert.All(players.All, player => Assert.True(car.MetresTo(player.Position) > 0.3f));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Korvane.Content.Fraction;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
@@ -20,10 +19,10 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
-    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects, Travels travels,
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects,
     ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
 {
-    private const float AtHand = 3, Shoulders = 0.4f; // metres
+    private const float AtHand = 3; // metres
 
     /// <summary>
     /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside another one for
@@ -50,14 +49,8 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     public void CmdRequestGetOut(NetworkVehicleInteractionProvider provider, uint vehicleNetId, ClientConnection sender) =>
         provider.Server.TargetResponseGetOut(seating.MayGetOut(sender.Player(), vehicleNetId), vehicleNetId);
 
-    public void CmdInteraction(NetworkVehicleInteractionProvider provider, EVehicleSeatState state, ClientConnection sender)
-    {
-        var player = sender.Player();
-        var wasRiding = seating.TryGetRide(player, out _, out _);
-        seating.Follow(player, state);
-        if (wasRiding && !seating.TryGetRide(player, out _, out _) && FindWhoStandsIn(player) is { } other)
-            travels.Put(player, travels.FindBeside(other, player));
-    }
+    public void CmdInteraction(NetworkVehicleInteractionProvider provider, EVehicleSeatState state, ClientConnection sender) =>
+        seating.Follow(sender.Player(), state);
 
     public void CmdTurnEngine(NetworkVehicleInteractionProvider provider, ClientConnection sender)
     {
@@ -230,10 +223,6 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     /// <summary>One that they have a key to and could drive at once, such as the motorcycle at their feet.</summary>
     private WorldVehicle? FindOwn(WorldPlayer player) => vehicles.All.FirstOrDefault(vehicle => !vehicle.Ownership.OwnerData.IsPublic
         && vehicle.IsInReach(player, AtHand) && vehicle.MayBeDrivenBy(player) && seating.Check(player, vehicle, vehicle.Config.Layout.DriverSeat) is null);
-
-    /// <summary>Two have used one door, such as those in the back, or a driver with a wall beside theirs.</summary>
-    private WorldPlayer? FindWhoStandsIn(WorldPlayer player) => players.All.FirstOrDefault(other => other != player && other.Object is not null
-        && !seating.IsSeated(other) && Vector3.Distance(other.Position, player.Position) < Shoulders);
 
     private void SetDoor(ClientConnection sender, bool isOpened)
     {
