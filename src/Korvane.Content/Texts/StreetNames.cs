@@ -13,7 +13,7 @@ public static class StreetNames
     public static IReadOnlyList<(string English, string Russian)> Families { get; } =
         [("Dune", "Дюн"), ("Fisher", "Фишер"), ("Gray", "Грей"), ("Miller", "Миллер"), ("West", "Уэст")];
 
-    internal static IEnumerable<GameText> Texts =>
+    internal static IReadOnlyList<GameText> Texts { get; } =
     [
         Named("Ada Lark", "Ада Ларк"), Named("Clara Bell", "Клара Белл"), Named("Elsa Wren", "Эльза Рен"), Named("Gil Shaw", "Гил Шоу"), Named("Hana North", "Хана Норт"),
         Named("Ivo Hill", "Иво Хилл"), Named("Omar Vale", "Омар Вейл"), Named("Petra Ash", "Петра Эш"), Named("Tom Reed", "Том Рид"),
@@ -25,6 +25,9 @@ public static class StreetNames
     /// <summary>For what people of all languages read.</summary>
     /// <param name="name">The English one.</param>
     public static string KeyOf(string name) => $"_street{name.Replace(" ", "", StringComparison.Ordinal)}";
+
+    /// <summary>Of somebody whose name was typed as it is read in Russian. All else stays.</summary>
+    public static string EnglishOf(string typed) => Texts.FirstOrDefault(text => text.Russian.Equals(typed, StringComparison.OrdinalIgnoreCase))?.English ?? typed;
 
     private static GameText Named(string name, string russian) => new(KeyOf(name), name, russian);
 }

@@ -61,7 +61,8 @@ public sealed class Townsfolk(NetworkServer server, WorldPlayers players, Random
         var name = nickname.Trim();
         // A name stands for one character only; if it ever stood for two, nobody would get what is meant for another.
         var found = players.All.Where(player => IsCalled(player, name)).Take(2).ToArray() is [var only] ? only : null;
-        refusal = found is not null ? null : new(_residents.Values.Any(resident => IsCalled(resident, name)) ? "_residentTakesNothing" : "_carNobodyCalled", Parameters: [name]);
+        var inEnglish = StreetNames.EnglishOf(name);
+        refusal = found is not null ? null : new(_residents.Values.Any(resident => IsCalled(resident, inEnglish)) ? "_residentTakesNothing" : "_carNobodyCalled", Parameters: [name]);
         return found;
     }
 

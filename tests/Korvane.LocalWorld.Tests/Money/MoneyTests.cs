@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone.States;
+using Korvane.LocalWorld.Inhabitants;
 
 namespace Korvane.LocalWorld.Tests.Money;
 
@@ -30,6 +31,18 @@ public sealed class MoneyTests : IDisposable
         Assert.Equal("transfer Failure", answers[1]);
         Assert.Equal(["_carNobodyCalled"], heard); // the phone itself says nothing
         Assert.Equal((900ul, 100ul), (Purse.GetMoney(EBalanceType.Bank), Purse.GetMoney(EBalanceType.Phone)));
+    }
+
+    [Theory]
+    [InlineData("Clara Bell")]
+    [InlineData("Клара Белл", Label = "as it stands over her head")]
+    public void Who_lives_here_takes_no_money(string name)
+    {
+        var heard = _ada.HearNotices();
+        using (_city.World.Host.Enter())
+            _city.Resolve<Townsfolk>().Invite(Neighbour.Clara);
+        Purse.ProcessTransfer(name, 50, static _ => { });
+        _city.RunUntil(() => heard.Contains("_residentTakesNothing"));
     }
 
     [Theory]
