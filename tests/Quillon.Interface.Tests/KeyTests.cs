@@ -101,8 +101,10 @@ public class KeyTests
         Assert.Equal(expectedPresses, presses);
     }
 
-    [Fact]
-    public void Whoever_types_into_a_screen_that_is_hidden_has_the_keys_of_the_one_below()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "also while it fades")]
+    public void Whoever_types_into_a_screen_that_is_hidden_has_the_keys_of_the_one_below(bool fades)
     {
         using var screen = new TestScreen(Key("below"));
         var (field, above) = (new TextInput(), new Canvas { TakesKeys = true, Order = 1 });
@@ -111,7 +113,10 @@ public class KeyTests
         field.Focus();
         screen.Frame();
 
-        above.Enabled = false;
+        if (fades)
+            above.Display(false);
+        else
+            above.Enabled = false;
         screen.Frame();
         screen.Type("7");
         Press(screen, "tab enter");
