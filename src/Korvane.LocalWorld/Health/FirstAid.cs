@@ -32,12 +32,12 @@ public sealed class FirstAid(Townsfolk townsfolk, Knockdowns knockdowns, Situati
         var (helper, patient) = (sender.Player(), townsfolk.Find(revivedPlayerNetId));
         var aid = helper.Visit<Aid>();
         if (aid.Patient != revivedPlayerNetId || time.RealTime - aid.Since < Hospitals.Config.ReanimationDuration * ShareOfTime
-            || Check(helper, patient) is not null)
+            || patient is null || !knockdowns.IsLying(patient) || helper.Answer(Check(helper, patient)) != EResult.Success) // a swimmer may have drifted off
             return;
 
         aid.Patient = 0;
-        knockdowns.Revive(patient!);
-        chronicle.Tell(new(helper.Holder, Verb.Healed, $"patient {patient!.OrderedId}", With: patient.Holder));
+        knockdowns.Revive(patient);
+        chronicle.Tell(new(helper.Holder, Verb.Healed, $"patient {patient.OrderedId}", With: patient.Holder));
     }
 
     private Refusal? Check(WorldPlayer helper, Person? patient) => patient is null || !knockdowns.IsLying(patient) ? new("_notAllowed")

@@ -60,8 +60,16 @@ public sealed class FirstAidTests
 
         patient.Say("knock");
         helper.Run(2);
-        helper.Get<ReviveService>().StartRevive(helper.Client.Objects[patient.Player!.NetworkIdentity.NetId].Object.Get<IPlayer>());
+        Help();
+        helper.Run(1);
+        helper.Player!.Transform.Position -= Vector3.UnitX * 5;
+        helper.RunUntil(() => helper.Reads("Too far away"));
+        helper.Player.Transform.Position += Vector3.UnitX * 5;
+        helper.Run(1);
+        Help();
         helper.RunUntil(() => !patient.Player!.SyncDataFromServer.IsKnocked);
+
+        void Help() => helper.Get<ReviveService>().StartRevive(helper.Client.Objects[patient.Player!.NetworkIdentity.NetId].Object.Get<IPlayer>());
 
         static bool Does<T>(Visit visit) => visit.Player!.ActionStateMachine!.CurrentStateIs(typeof(T));
     }
