@@ -68,7 +68,7 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
 
     private static WorldPlayer Able(ConsoleCall call, EPossibility possibility) =>
         !call.Player.HasEntered || !call.Player.Get<PossibilitySyncData>().HasPossibility(possibility) ? throw new ConsoleException("You may not do that now")
-        : call.Player.Get<SyncDataFromServer>() is { IsKnocked: true } or { VehicleNetId: not 0 } ? throw new ConsoleException("Stand up first")
+        : call.Player.Get<SyncDataFromServer>().VehicleNetId != 0 ? throw new ConsoleException("Stand up first")
         : call.Player;
 
     private void ToggleFly(WorldPlayer player)

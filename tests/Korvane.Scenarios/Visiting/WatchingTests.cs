@@ -71,5 +71,35 @@ public sealed class WatchingTests
         visit.RunUntil(() => DoingOf(visit) == typeof(SpectateState) && visit.Hands.Find("_pauseContinue") is null);
     }
 
+    [Theory]
+    [InlineData("fly", "knock")]
+    [InlineData("fly", "shock 2")]
+    [InlineData("re near", "knock")]
+    public void Staff_who_are_thrown_down_in_the_air_lie_on_the_ground_and_fly_again_afterwards(string word, string blow)
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        using var friend = new Visit(visit);
+        friend.Enter();
+        var ground = visit.Player!.Position.Y;
+        visit.Say(word);
+        visit.RunUntil(() => DoingOf(visit) != typeof(IdleState));
+        if (word == "fly")
+        {
+            visit.Hands.Input.State.Key("space", true, default);
+            visit.RunUntil(() => visit.Player.Position.Y > ground + 50);
+            visit.Hands.Input.State.Key("space", false, default);
+        }
+
+        visit.Say(blow);
+        visit.RunUntil(() => DoingOf(visit) == typeof(RagdollState));
+        visit.Run(1);
+        Assert.InRange(visit.Player.Position.Y, ground - 1, ground + 1);
+        visit.Say("revive");
+        visit.RunUntil(() => DoingOf(visit) == typeof(IdleState));
+        visit.Say("fly");
+        visit.RunUntil(() => DoingOf(visit) == typeof(GodModeState));
+    }
+
     private static Type DoingOf(Visit visit) => visit.Player!.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
 }

@@ -24,6 +24,7 @@ public sealed record DeathConfig
         EPossibility.Fishing, EPossibility.Carry, EPossibility.Reanimation, EPossibility.MeleeCombat, EPossibility.WeaponHandle,
         EPossibility.VehicleGetIn, EPossibility.VehicleDriver, EPossibility.Shop, EPossibility.EnterToInterior,
         EPossibility.PlayActionAnimation, EPossibility.Farming, EPossibility.UseInventory, EPossibility.NpcInteraction,
+        EPossibility.GodMode, EPossibility.Spectate, // or staff would hang in the air
     ];
 
     public IReadOnlyList<PointData> HospitalPositions { get; init; } = [];
