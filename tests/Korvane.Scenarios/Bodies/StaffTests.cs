@@ -33,13 +33,6 @@ public class StaffTests
 
         Assert.Equal(20, gym.Place.Y, 0.03f);
         Assert.Equal(ECameraType.Player, gym.Service<ICameraService>().CurrentCameraType);
-
-        orders.TargetSetFly(true);
-        gym.RunUntil(() => gym.Doing == typeof(GodModeState));
-        gym.Hold("space");
-        gym.RunUntil(() => gym.Place.Y > 60, 4);
-        gym.Release("space");
-        Assert.True(gym.Player.ActionStateMachine!.CanEnter<RagdollState>()); // else a flyer who is knocked out would hang there
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public static class ActionTransitions
         Row(State.Vehicle, [.. Motion, State.Ragdoll]),
         Row(State.Flinch, [.. Motion, State.Swimming, State.Ragdoll]),
         Row(State.StandUp, [.. Motion, State.Swimming, State.Ragdoll]),
-        Row(State.GodMode, [.. Motion, State.Ragdoll]),
+        Row(State.GodMode, Motion),
         Row(State.Carry, [.. Motion, State.Swimming, State.Ragdoll, State.ScriptedAnimation]),
         Row(State.Fishing, [.. Motion, State.Flinch, State.Ragdoll, State.ScriptedAnimation]),
 
