@@ -15,7 +15,7 @@ public interface IMapPainter
     /// <param name="middle">x and z in metres.</param>
     Texture Paint(Vector2 middle);
 
-    /// <summary>Any part of the world at any size, which takes longer.</summary>
+    /// <summary>Any part of the world at any size, which takes longer. Wider than the world, it shows only what lies round that.</summary>
     Texture Paint(Vector2 middle, float metres, int pixels);
 }
 

@@ -12,7 +12,11 @@ namespace Korvane.Game.UI.Map;
 /// </summary>
 public sealed class MapGround(SceneManager scenes, FrameTasks tasks, GameConfig<BaseMapViewConfig> config)
 {
-    private Texture? _far; // both are null until they have been painted once
+    private const float Outskirts = Constants.GameWorld.Size * 3; // metres across
+    private const int OutskirtsPixels = 512;
+
+    private Texture? _outskirts; // all are null until they have been painted once
+    private Texture? _far;
     private Texture? _near;
     private Vector2 _middle;
     private float _metres;
@@ -41,6 +45,8 @@ public sealed class MapGround(SceneManager scenes, FrameTasks tasks, GameConfig<
     /// <summary>For a map that has just opened.</summary>
     public void ShowOn(MapPanel map)
     {
+        if (_outskirts is not null)
+            map.SetOutskirts(_outskirts, Constants.GameWorld.OffsetFromCenter, Outskirts);
         if (_far is not null)
             map.SetGround(_far, Constants.GameWorld.OffsetFromCenter, Constants.GameWorld.Size, isFar: true);
         if (_near is not null)
@@ -57,6 +63,7 @@ public sealed class MapGround(SceneManager scenes, FrameTasks tasks, GameConfig<
     private async Task PaintAsync(IMapPainter painter, MapPanel map, Vector2 middle, float metres, bool isFar)
     {
         _isPainting = true;
+        _outskirts ??= await tasks.Run(() => painter.Paint(Constants.GameWorld.OffsetFromCenter, Outskirts, OutskirtsPixels));
         var painted = await tasks.Run(() => painter.Paint(middle, metres, Config.Pixels));
         _isPainting = false;
         if (isFar)

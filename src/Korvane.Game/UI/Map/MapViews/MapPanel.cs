@@ -8,12 +8,13 @@ namespace Korvane.Game.UI.Map.MapViews;
 public sealed class MapPanel : Clip
 {
     private readonly Panel _turning = new();
-    private readonly Ground _far = new(), _near = new();
+    private readonly Ground _outskirts = new(), _far = new(), _near = new();
     private Vector2 _middle;
 
     public MapPanel(MapSigns signs, float radius = 0) : base(radius)
     {
         Signs = signs;
+        _turning.Add(_outskirts.At(Place.Center()));
         _turning.Add(_far.At(Place.Center()));
         _turning.Add(_near.At(Place.Center()));
         Add(_turning.At(Place.Center()).Sized(10, 10));
@@ -29,6 +30,7 @@ public sealed class MapPanel : Clip
         _middle = middle;
         Signs.Look(middle, scale, heading);
         _turning.Rect.LocalEuler = new Vector3(0, 0, heading);
+        _outskirts.Follow(middle, scale);
         _far.Follow(middle, scale);
         _near.Follow(middle, scale);
     }
@@ -36,9 +38,14 @@ public sealed class MapPanel : Clip
     /// <param name="picture">North up.</param>
     /// <param name="middle">What lies in the middle of the picture: x and z in metres.</param>
     /// <param name="isFar">A wide one, which shows where the sharp one ends.</param>
-    public void SetGround(Texture picture, Vector2 middle, float metres, bool isFar = false)
+    public void SetGround(Texture picture, Vector2 middle, float metres, bool isFar = false) =>
+        Show(isFar ? _far : _near, picture, middle, metres);
+
+    /// <summary>What is seen where the world ends.</summary>
+    public void SetOutskirts(Texture picture, Vector2 middle, float metres) => Show(_outskirts, picture, middle, metres);
+
+    private void Show(Ground ground, Texture picture, Vector2 middle, float metres)
     {
-        var ground = isFar ? _far : _near;
         ground.Show(picture, middle, metres);
         ground.Follow(_middle, Signs.Scale);
     }
