@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.SkySystem;
 using Korvane.Game.Core.Teleport;
@@ -7,6 +7,7 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.ExitMarker;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests;
 

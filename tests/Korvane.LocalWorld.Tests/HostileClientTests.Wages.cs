@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Reflection;
-using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
+using Korvane.Content.Triggers;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions.Death;
@@ -17,6 +17,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
-using Korvane.Content.City;
 using Korvane.Content.Enterprise;
 using Korvane.Content.Scenes;
 using Korvane.Content.Vehicles.Ownership;
@@ -30,6 +29,7 @@ using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
 

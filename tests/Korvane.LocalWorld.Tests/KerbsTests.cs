@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.Jobs;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Physics;

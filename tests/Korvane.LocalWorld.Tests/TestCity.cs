@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Text;
 using Autofac;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Nickname;

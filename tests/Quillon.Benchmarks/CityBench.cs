@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.PlayerSpawn;
@@ -16,6 +16,7 @@ using Korvane.LocalWorld.API.Connections;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 using Quillon.Desktop;
 using Quillon.Network;
 using Quillon.Testing;

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Farm;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Infrastructure.AssetManagement;
 using Korvane.LocalWorld.Farm;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Physics;
 using Quillon.Rendering;

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Plan;
 using Quillon.Desktop;
 using Quillon.Testing;
 

@@ -1,7 +1,7 @@
-using Korvane.Content.City;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.AdminPanel;
+using Korvane.Plan;
 using static Korvane.Game.Core.Admin.EAdminLevel;
 using static Korvane.Game.Meta.AdminPanel.EAdminCommandGroup;
 

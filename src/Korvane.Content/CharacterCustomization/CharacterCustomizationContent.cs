@@ -97,7 +97,7 @@ public sealed class CharacterCustomizationContent : FeatureContent
         view.FillMoney(EBalanceType.Cash, 1_480);
         view.FillMoney(EBalanceType.Bank, 96_200);
         view.FillHardCurrency(250);
-        var offers = ClothesTable.FindShop(City.Places.Named(place))!.Value.Items!
+        var offers = ClothesTable.FindShop(Plan.Places.Named(place))!.Value.Items!
             .Select(static offer => (Offer: offer, Item: (ClothesInventoryItemConfig)ItemCatalogue.Get((int)offer.ItemId).ToConfig())).ToList();
         view.Fill(offers, Categories, new Dictionary<EGeometry, (ClothesInventoryItemConfig, uint)>(), ItemIcons.PaintAsync);
         view.FillCart(offers.DistinctBy(static offer => offer.Item.ClothesType).Take(2).ToDictionary(static offer => offer.Item.ClothesType,

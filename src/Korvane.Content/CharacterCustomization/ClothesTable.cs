@@ -1,6 +1,6 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Game.Meta.Shop;
+using Korvane.Plan;
 
 namespace Korvane.Content.CharacterCustomization;
 

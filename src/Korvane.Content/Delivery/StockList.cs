@@ -7,6 +7,7 @@ using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.RealEstate;
 using Korvane.Content.Storage;
+using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
 

@@ -1,5 +1,5 @@
-using Korvane.Content.City;
 using Korvane.Game.Meta.Business;
+using Korvane.Plan;
 
 namespace Korvane.Content.Enterprise;
 

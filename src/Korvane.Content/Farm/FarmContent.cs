@@ -1,5 +1,4 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
@@ -10,6 +9,7 @@ using Korvane.Game.Infrastructure.WorldGrid;
 using Korvane.Game.UI.Farm;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Meta.Skills;
+using Korvane.Plan;
 
 namespace Korvane.Content.Farm;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Minigames.FishingMinigame;
 using Korvane.Game.Meta.Skills;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.Content.Fishing;

@@ -1,9 +1,9 @@
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Work;
 using Korvane.Game.Meta.WrittenExam;
+using Korvane.Plan;
 using static Korvane.Game.Core.Player.Network.EPossibility;
 using static Korvane.Game.Meta.Fraction.EFractionFeature;
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Map;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon.Physics.Navigation;
 
 namespace Korvane.Content.Fraction;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Interiors;
@@ -13,6 +12,7 @@ using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
@@ -95,7 +95,7 @@ public sealed class MediaContent : FeatureContent
         return office;
     });
 
-    private static ClientZoneData Office(City.Place place) => new(1, Template,
+    private static ClientZoneData Office(Plan.Place place) => new(1, Template,
         new PointData(new(place.Position.X, 0, place.Position.Y), Quaternion.Identity), new Vector3(place.Reach, FromCellarToRoof, place.Reach));
 
     private static void Fill(ModerationAdView view)

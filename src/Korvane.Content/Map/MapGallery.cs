@@ -2,11 +2,13 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.City.Maps;
 using Korvane.Content.Interface.Gallery;
+using Korvane.Content.Traffic;
 using Korvane.Game.UI.Map.MapMarkerTarget;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Interface;
-using Place = Korvane.Content.City.Place;
+using Place = Korvane.Plan.Place;
 
 namespace Korvane.Content.Map;
 

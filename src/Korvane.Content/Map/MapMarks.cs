@@ -1,7 +1,7 @@
-using Korvane.Content.City;
 using Korvane.Content.Texts;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.UI.Map.Configs;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.Map;

@@ -4,6 +4,7 @@ using Korvane.Content.City;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Game.Meta.CharacterCustomization.Shared.UI;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Maths;
@@ -95,7 +96,7 @@ public sealed class MenuStage : Component, IUpdate
         await Host.Tasks.RealDelay(SecondsForLobby, Object.LifeToken);
         await Host.Tasks.Until(() => !Host.App.IsBusy, token: Object.LifeToken); // not for somebody who is leaving already
         _eye = eye.Add(new Camera()); // not before, since a picture covers whatever it would draw
-        var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + GroundShapes.KerbHeight, Square.Y);
+        var place = new Vector3(Square.X, plan.Terrain.LandAt(Square) + Terrain.KerbHeight, Square.Y);
         var person = new GameObject("Person") { Transform = { LocalPosition = place, LocalEuler = new(0, -80, 0) } };
         person.Add(Person);
         Object.Add(person);

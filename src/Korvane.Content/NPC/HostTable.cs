@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Documents;
 using Korvane.Content.Fraction;
@@ -13,6 +12,7 @@ using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.Work;
+using Korvane.Plan;
 using Quillon.Maths;
 using static Korvane.Game.Meta.WrittenExam.ELicenseExamType;
 

@@ -3,6 +3,8 @@ using Korvane.Content.Delivery;
 using Korvane.Content.Fraction;
 using Korvane.Content.People.Clips;
 using Korvane.Content.Storage;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Interface;
 

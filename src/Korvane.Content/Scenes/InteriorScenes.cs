@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
@@ -9,6 +8,7 @@ using Korvane.Game.Meta.Demorgan;
 using Korvane.Game.Meta.Fraction.Mechanics.Arrest;
 using Korvane.Game.Meta.PublicRooms;
 using Korvane.Game.Meta.RealEstate;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 

@@ -1,5 +1,4 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Items;
@@ -11,8 +10,9 @@ using Korvane.Game.UI.Shop.Detail;
 using Korvane.Game.UI.Shop.Sale;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers.Shop;
+using Korvane.Plan;
 using Quillon.Interface;
-using Place = Korvane.Content.City.Place;
+using Place = Korvane.Plan.Place;
 
 namespace Korvane.Content.Shop;
 

@@ -3,7 +3,7 @@ using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Meta.Sale;
 using Korvane.Game.Meta.Shop;
 using BuyerItem = Korvane.Game.Meta.Sale.Item;
-using Place = Korvane.Content.City.Place;
+using Place = Korvane.Plan.Place;
 
 namespace Korvane.Content.Shop;
 

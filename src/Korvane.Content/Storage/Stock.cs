@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using Quillon;
 using Quillon.Storage;
 using Quillon.Storage.Snapshots;
@@ -17,7 +18,7 @@ public abstract class Stock
 
     /// <summary>The form of everything in stock, with all code that content is made with.</summary>
     public static Snapshot Form { get; } = new(
-        typeof(Stock).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
+        typeof(Stock).Assembly, typeof(CityPlan).Assembly, typeof(Game.Constants).Assembly, typeof(Host).Assembly, typeof(Quillon.Animation.Pose).Assembly,
         typeof(Quillon.Audio.AudioClip).Assembly, typeof(Quillon.Interface.Widget).Assembly,
         typeof(Quillon.Physics.Body).Assembly, typeof(Quillon.Rendering.Mesh).Assembly);
 

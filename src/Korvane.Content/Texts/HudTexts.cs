@@ -1,4 +1,4 @@
-using Korvane.Content.City;
+using Korvane.Content.Triggers;
 
 namespace Korvane.Content.Texts;
 

@@ -1,4 +1,4 @@
-using Korvane.Content.City;
+using Korvane.Plan;
 
 namespace Korvane.Content.Texts;
 

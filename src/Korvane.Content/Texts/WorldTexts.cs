@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.Plan;
 
 namespace Korvane.Content.Texts;
 

@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Game.UI.GameViews;

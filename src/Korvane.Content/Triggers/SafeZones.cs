@@ -1,9 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerZones;
 using Korvane.Game.Infrastructure.AssetManagement;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.CharacterCustomization;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
@@ -18,6 +17,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Scopes;
 

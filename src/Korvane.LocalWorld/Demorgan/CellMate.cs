@@ -1,11 +1,11 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Meta.NPC;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Scopes;
 

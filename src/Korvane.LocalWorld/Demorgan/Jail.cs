@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Admin;
 using Korvane.Game.Core.Player.Network;
@@ -12,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PlayerSpawn;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.LocalWorld.Demorgan;

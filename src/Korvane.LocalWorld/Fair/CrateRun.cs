@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
@@ -10,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Triggers;
+using Korvane.Plan;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

@@ -1,8 +1,8 @@
-using Korvane.Content.City;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Triggers;
+using Korvane.Plan;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

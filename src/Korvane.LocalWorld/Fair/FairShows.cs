@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.Props;
@@ -10,6 +9,7 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fair;

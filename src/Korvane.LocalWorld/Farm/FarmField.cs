@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Farm;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Farm;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Farm;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Farm;
 using Korvane.Game.Core.Farm;
 using Korvane.LocalWorld.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Extras;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;

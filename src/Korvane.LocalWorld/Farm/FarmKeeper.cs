@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Farm;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Money;
@@ -24,6 +23,7 @@ using Korvane.LocalWorld.Minigames;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Triggers;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Scenes;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Furniture;
@@ -9,6 +8,7 @@ using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

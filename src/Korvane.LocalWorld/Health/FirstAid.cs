@@ -1,4 +1,4 @@
-using Korvane.Content.City;
+using Korvane.Content.Triggers;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;

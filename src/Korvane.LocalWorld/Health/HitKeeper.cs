@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Actions.MeleeCombat;

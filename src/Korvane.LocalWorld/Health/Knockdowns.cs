@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Triggers;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Premium;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;

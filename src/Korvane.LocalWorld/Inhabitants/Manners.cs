@@ -1,6 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

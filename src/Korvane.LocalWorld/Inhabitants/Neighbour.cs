@@ -1,8 +1,8 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

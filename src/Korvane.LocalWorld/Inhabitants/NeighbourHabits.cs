@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;

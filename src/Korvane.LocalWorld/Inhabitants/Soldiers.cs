@@ -1,8 +1,8 @@
-using Korvane.Content.City;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.CharacterCustomization;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants;
 

@@ -1,8 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Inhabitants;

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Jobs;

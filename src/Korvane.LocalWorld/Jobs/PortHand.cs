@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Jobs;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fishing;
 using Korvane.Content.Map;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

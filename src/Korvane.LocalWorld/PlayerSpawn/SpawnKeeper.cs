@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Admin;
-using Korvane.Content.City;
 using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.PlayerSpawn;
@@ -12,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Network;
 using Quillon.Scopes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.NPC;
 using Korvane.Content.Scenes;
@@ -13,6 +12,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Triggers;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -1,5 +1,5 @@
-using Korvane.Content.City;
 using Korvane.LocalWorld.CharacterCustomization;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.PublicRooms;
 

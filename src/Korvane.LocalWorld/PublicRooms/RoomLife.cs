@@ -1,11 +1,11 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.NPC;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Tasks;
 

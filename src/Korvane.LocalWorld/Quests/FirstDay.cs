@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.NPC;
 using Korvane.Content.Phone;
 using Korvane.Content.Quests;
@@ -21,6 +20,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Phone;
+using Korvane.Plan;
 using Quillon.Scopes;
 using Quillon.Tasks;
 

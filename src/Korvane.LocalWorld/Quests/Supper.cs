@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Quests;
 using Korvane.Content.Scenes;
@@ -10,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Phone;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -11,6 +10,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

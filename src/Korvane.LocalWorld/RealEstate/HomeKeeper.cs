@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.RealEstate;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Money;
@@ -19,6 +18,7 @@ using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Shop;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
@@ -17,6 +16,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

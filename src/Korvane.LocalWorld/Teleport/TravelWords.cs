@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.Teleport;
@@ -8,6 +7,7 @@ using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Nickname;
+using Korvane.Plan;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Teleport;

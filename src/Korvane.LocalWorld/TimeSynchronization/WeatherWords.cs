@@ -1,6 +1,6 @@
-using Korvane.Content.City;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Console;
+using Korvane.Plan;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.TimeSynchronization;

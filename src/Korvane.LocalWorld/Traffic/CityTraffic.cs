@@ -1,10 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Scopes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
@@ -7,6 +6,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Traffic;

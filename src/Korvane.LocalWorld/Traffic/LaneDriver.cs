@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Physics.Vehicles;
 

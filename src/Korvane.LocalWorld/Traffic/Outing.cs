@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
@@ -7,6 +7,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.LocalWorld.Traffic;

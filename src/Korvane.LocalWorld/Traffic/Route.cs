@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Physics.Vehicles;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Tasks;
 

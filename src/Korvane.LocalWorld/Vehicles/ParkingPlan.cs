@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Collections;
 using Quillon.Maths;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
@@ -12,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Vehicles;
 

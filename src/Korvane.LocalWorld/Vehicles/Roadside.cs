@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Data;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.LocalWorld.Vehicles;

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
 using Quillon.Physics.Vehicles;

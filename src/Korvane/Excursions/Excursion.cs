@@ -1,9 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Plan;
 using Korvane.Sheets;
 using Korvane.Showing;
 using Korvane.Visitors;

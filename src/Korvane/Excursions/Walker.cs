@@ -1,5 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Input;
 using Quillon.Maths;

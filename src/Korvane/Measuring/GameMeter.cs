@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.UI.Phone;

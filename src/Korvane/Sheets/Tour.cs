@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Measuring;
+using Korvane.Plan;
 using Korvane.Showing;
 using Quillon.Streaming;
 

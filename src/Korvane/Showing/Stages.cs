@@ -10,6 +10,7 @@ using Korvane.Content.People;
 using Korvane.Content.People.Players;
 using Korvane.Content.Scenes;
 using Korvane.Content.Texts;
+using Korvane.Content.Traffic;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Bootstrap;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Minigames.DropboxMinigame;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Autofac.Core;
-using Korvane.Content.City;
 using Korvane.Excursions;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -9,6 +8,7 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Measuring;
+using Korvane.Plan;
 using Korvane.Showing;
 using Korvane.Worlds;
 using Quillon.Desktop.Interface;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Plan;
 
 namespace Korvane.Visitors;
 

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Testing;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Texts;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 

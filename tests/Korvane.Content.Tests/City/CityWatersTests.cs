@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Game.Core.WaterSystem;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Testing;

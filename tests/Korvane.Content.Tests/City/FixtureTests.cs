@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;

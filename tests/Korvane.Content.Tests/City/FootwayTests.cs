@@ -1,5 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Map;
+using Korvane.Content.Traffic;
 
 namespace Korvane.Content.Tests.City;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 
@@ -56,7 +57,7 @@ public sealed class LaneTests(BuiltCity city) : IClassFixture<BuiltCity>
             {
                 var land = _plan.Terrain.LandAt(place);
                 if (Array.Exists(near, thing => thing.DistanceTo(place) < HalfCar && thing.Foot.Y < land + Roof)
-                    || Array.Exists(walls, house => Polygon.DistanceToBorder(house.Outline, place) < HalfCar) || RoadWorks.IsInWall(place, HalfCar))
+                    || Array.Exists(walls, house => Polygon.DistanceToBorder(house.Outline, place) < HalfCar) || Tunnel.IsInWall(place, HalfCar))
                     yield return $"something solid near {square.Key}";
                 if (ground.TryGetSurface(place.X, place.Y, out var height, out _) && height < land - 0.2f
                     && _plan.Streets.Bridges.All(bridge => Polygon.Distance(place, bridge.From, bridge.To) > bridge.HalfWidth))

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Jobs;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 

@@ -1,4 +1,5 @@
 using Korvane.Content.City;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.Tests.City;

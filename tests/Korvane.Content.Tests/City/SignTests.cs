@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Plan;
 using Quillon.Rendering;
 
 namespace Korvane.Content.Tests.City;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 

@@ -1,7 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Jobs;
+using Korvane.Content.Traffic;
 using Korvane.Game.Meta.Shared;
+using Korvane.Plan;
 
 namespace Korvane.Content.Tests.City;
 

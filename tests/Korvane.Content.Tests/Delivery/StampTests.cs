@@ -16,6 +16,7 @@ using Korvane.Content.Triggers;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Content.Weapons;
 using Korvane.Game.UI.KeyHints;
+using Korvane.Plan;
 using Quillon.Rendering;
 using Quillon.Testing;
 

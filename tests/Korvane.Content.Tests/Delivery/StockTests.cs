@@ -10,7 +10,9 @@ using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Wardrobe;
 using Korvane.Content.Storage;
+using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles;
+using Korvane.Plan;
 using Quillon.Assets;
 using Quillon.Storage;
 using Quillon.Testing;
@@ -42,10 +44,10 @@ public sealed class StockTests : IDisposable
         Open(new(stock => [() => SharedCity.Pack(stock)], []));
         _bundles.Build();
 
-        var read = Start(stock => CityPlan.From(stock, Miss<CityPlan>));
+        var read = Start(stock => CityPlanner.From(stock, Miss<CityPlan>));
         var lanes = Start(stock => stock.Get("lanes/lanes", Miss<Lanes>, SharedCity.PartsOf(read)));
 
-        var drawnBefore = CityPlan.From(Stock.None, () => planned);
+        var drawnBefore = CityPlanner.From(Stock.None, () => planned);
         Start(stock =>
         {
             drawnBefore.LeaveContentsIn(new OnlyFrom(stock));

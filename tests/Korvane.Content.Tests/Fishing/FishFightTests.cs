@@ -1,11 +1,11 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Fishing;
 using Korvane.Game.Core.Fishing;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Minigames.FishingMinigame;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.Content.Tests.Fishing;

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Physics;

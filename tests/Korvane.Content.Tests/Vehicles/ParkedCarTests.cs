@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;

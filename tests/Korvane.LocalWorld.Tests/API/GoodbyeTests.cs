@@ -1,4 +1,4 @@
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Quillon.Network;
 using Quillon.Testing;

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction;
 using Korvane.Content.Map;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.MapData;
 using Korvane.Game.Core.Phone;
@@ -20,6 +20,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.LocalWorld.Tests.Fraction;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
@@ -24,6 +23,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Fraction;

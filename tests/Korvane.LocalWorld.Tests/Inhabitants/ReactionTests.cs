@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
@@ -8,6 +7,7 @@ using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Nickname;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using static Korvane.LocalWorld.Tests.Inhabitants.StreetLifeTests;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;

@@ -1,9 +1,9 @@
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Game.Core.Player.Network;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;

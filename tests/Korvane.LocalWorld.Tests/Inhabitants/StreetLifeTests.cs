@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.People;
 using Korvane.Content.People.Clips;
 using Korvane.Content.People.Players;
@@ -10,6 +9,7 @@ using Korvane.Game.Core.Player.States;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Pastimes;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;
 

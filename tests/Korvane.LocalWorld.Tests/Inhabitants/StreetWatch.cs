@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Infrastructure.City;
@@ -8,6 +7,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.LocalWorld.Tests.Inhabitants;

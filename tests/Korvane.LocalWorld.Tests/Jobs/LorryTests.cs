@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Player.Network;
@@ -6,6 +5,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Jobs;
 

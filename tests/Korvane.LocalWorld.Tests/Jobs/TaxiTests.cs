@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
@@ -15,6 +16,7 @@ using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Jobs.Taxi;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Jobs;
 

@@ -1,7 +1,7 @@
-using Korvane.Content.City;
 using Korvane.Content.Fishing;
 using Korvane.Content.Map;
 using Korvane.Game.Core.MapData;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Map;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
@@ -8,6 +8,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.PlayerSpawn;
 

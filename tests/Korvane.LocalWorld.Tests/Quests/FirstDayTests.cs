@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Quests;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Player.Network;
@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Quests;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Quests;
 

@@ -3,6 +3,7 @@ using Korvane.Content.City;
 using Korvane.Game.Core.Teleport;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Testing;

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Traffic;
 

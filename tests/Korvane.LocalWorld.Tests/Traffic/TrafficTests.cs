@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
 using Korvane.Game.Core.Vehicle.Network;
@@ -9,6 +8,7 @@ using Korvane.LocalWorld.Inhabitants.Pastimes;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Physics.Vehicles;
 

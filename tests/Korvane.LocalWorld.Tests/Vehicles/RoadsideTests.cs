@@ -1,8 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.LocalWorld.Tests.Inhabitants;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Vehicles;
 

@@ -1,11 +1,12 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Parts;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.UI.Map.MapViews;
+using Korvane.Plan;
 using Korvane.Scenarios.Visiting;
 
 namespace Korvane.Scenarios.Driving;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Scenarios.Visiting;

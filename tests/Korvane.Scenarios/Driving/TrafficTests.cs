@@ -1,10 +1,11 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Traffic;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Korvane.Scenarios.Visiting;
 using Quillon.Maths;
 

@@ -1,9 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.UI.Inventory;
+using Korvane.Plan;
 using Korvane.Visitors;
 using Quillon;
 using Quillon.Interface;

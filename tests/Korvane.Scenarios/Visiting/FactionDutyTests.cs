@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Phone;
@@ -14,6 +14,7 @@ using Korvane.Game.UI.Fraction.Media;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.Plan;
 using Quillon.Input;
 using Quillon.Interface;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Texts;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player.Props;
 using Korvane.Game.Core.RadialMenu;
 using Korvane.Game.Core.Teleport;
@@ -11,6 +11,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.PopUp;
+using Korvane.Plan;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;

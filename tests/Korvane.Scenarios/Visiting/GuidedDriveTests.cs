@@ -1,8 +1,9 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Plan;
 using Quillon.Physics;
 using Quillon.Physics.Vehicles;
 

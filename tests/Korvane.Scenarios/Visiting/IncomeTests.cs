@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Farm;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Farm;
 using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Jobs.Taxi;
@@ -15,6 +15,7 @@ using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Korvane.Visitors;
 
 namespace Korvane.Scenarios.Visiting;

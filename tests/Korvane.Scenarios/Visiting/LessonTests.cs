@@ -1,5 +1,5 @@
-using Korvane.Content.City;
 using Korvane.Game.UI.Tutorial;
+using Korvane.Plan;
 using Quillon.Input;
 
 namespace Korvane.Scenarios.Visiting;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Shop;
@@ -10,6 +9,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ColorPicker;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Plan;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Maths;

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Scenes;
 using Korvane.Game;
 using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.Game.Meta.PublicRooms;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

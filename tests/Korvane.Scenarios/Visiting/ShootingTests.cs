@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Audio;
 using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.AnimationPlaying;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Actions;
@@ -16,6 +16,7 @@ using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.NPC;
 using Korvane.Game.UI.Shop;
+using Korvane.Plan;
 using Korvane.Scenarios.Bodies;
 using Quillon.Maths;
 using Quillon.Physics;

@@ -1,6 +1,6 @@
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Scenes;
+using Korvane.Content.Traffic;
 using Korvane.Game;
 using Korvane.Game.API;
 using Korvane.Game.Core.Player;

@@ -1,7 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Plan;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.Scenarios.Visiting;

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Vehicle;
+using Korvane.Plan;
 
 namespace Korvane.Scenarios.Visiting;
 

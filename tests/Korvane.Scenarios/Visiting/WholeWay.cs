@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Meta.NPC;
 using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Tutorial;
+using Korvane.Plan;
 using Korvane.Visitors;
 using Quillon.Maths;
 

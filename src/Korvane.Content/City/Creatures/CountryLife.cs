@@ -1,9 +1,10 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Rendering;
 using static Korvane.Content.City.Habitat;
-using static Korvane.Content.City.PropKind;
+using static Korvane.Plan.PropKind;
 
 namespace Korvane.Content.City;
 
@@ -88,8 +89,8 @@ internal sealed class CountryLife(Surroundings around, TownAnimals town, Beasts 
             (Shore, _) when luck < 0.3f => Soar(town.Gull, 3, 32),
             _ when Waters.DistanceToSea(home) < NearSea || Waters.DistanceToRiver(home) < NearRiver => Soar(town.Gull, 3, AboveRoofs),
             (Fields or Woods or Camp, _) when luck > 0.75f => Soar(beasts.Kestrel, 1, AboveRoofs),
-            (Town, _) when luck > 0.8f && district is { MaxFloors: <= 5 } => Soar(town.Gull, 3, AboveRoofs + 4),
-            _ when luck < 0.6f && district is { MaxFloors: <= 10 and var floors } => Soar(beasts.Swallow, 3, floors <= 4 ? 13 : floors * 3.6f + 6),
+            (Town, _) when luck > 0.8f && district is { Look.MaxFloors: <= 5 } => Soar(town.Gull, 3, AboveRoofs + 4),
+            _ when luck < 0.6f && district is { Look.MaxFloors: <= 10 and var floors } => Soar(beasts.Swallow, 3, floors <= 4 ? 13 : floors * 3.6f + 6),
             _ => null,
         };
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Rendering;
@@ -58,10 +59,10 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
             case (_, var isNight) when Habitats.Of(_district) is Habitat.Fields or Habitat.Woods or Habitat.Gardens or Habitat.Camp:
                 Emit(isNight ? _fireflies : _seeds, share: 1, Near, height: 1.2f);
                 break;
-            case ({ HasPaperLanterns: true }, true):
+            case ({ Look.HasPaperLanterns: true }, true):
                 Emit(_lanterns, share: 0.03f, reach: 90, height: 12);
                 break;
-            case ({ HasSaltDust: true }, false):
+            case ({ Look.HasSaltDust: true }, false):
                 Emit(_dust, share: 0.08f, reach: 45, height: 0.7f);
                 break;
         }
@@ -82,7 +83,7 @@ internal sealed class Drifts(Surroundings around) : Component, IUpdate
     private void Emit(ParticleSystem particles, float share, float reach, float height)
     {
         const float Drift = 2; // metres, in a lifetime
-        if (_random.Value < share && around.Place + _random.InUnitCircle * reach is var place && !RoadWorks.IsInGallery(place, Drift))
+        if (_random.Value < share && around.Place + _random.InUnitCircle * reach is var place && !Tunnel.IsInGallery(place, Drift))
             particles.Emit(1, around.Plan.ArrivalAt(place) + Vector3.UnitY * height);
     }
 }

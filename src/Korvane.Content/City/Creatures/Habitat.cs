@@ -1,3 +1,5 @@
+using Korvane.Plan;
+
 namespace Korvane.Content.City;
 
 /// <summary>What a district is to an animal.</summary>

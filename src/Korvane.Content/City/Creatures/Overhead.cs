@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Audio.Effects;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Rendering;

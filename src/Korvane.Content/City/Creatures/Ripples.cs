@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

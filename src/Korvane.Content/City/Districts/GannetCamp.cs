@@ -1,18 +1,16 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>The army: people sleep behind panels, things lie in huts of planks, and everybody eats in halls of brick.</summary>
-internal sealed class GannetCamp() : District(
-    "Gannet Camp", "Лагерь «Олуша»", DistrictStyle.Barracks, "e2 s7 f2 f4 e4 e3",
-    minFloors: 1, maxFloors: 3, walls: "A9A98A C8C3A8 B7B294", roof: "5E6B46", blockWidth: 140, blockDepth: 90, turn: 0)
+internal sealed class GannetCamp() : DistrictLook(minFloors: 1, maxFloors: 3, walls: "A9A98A C8C3A8 B7B294", roof: "5E6B46")
 {
     private static readonly Color[] Fatigues = Hues.List("5E6B46 6E6240 46584C");
 
-    public override float Crowd => 1;
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (40, [Fan, Vane, Stovepipe]);
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (40, [Fan, Vane, Stovepipe]);
 
     /// <summary>Each company has a colour and paints whatever stands still.</summary>
     public static (char Letter, Color Paint) CompanyAt(Vector2 place)
@@ -22,7 +20,7 @@ internal sealed class GannetCamp() : District(
         return ((char)('A' + number), Color.Lerp(Hues.Cloth(number), Color.FromHex("8A8A62"), 0.25f));
     }
 
-    internal override BuildingLook PaintAt(Vector2 place, BuildingLook look)
+    public override BuildingLook PaintAt(Vector2 place, BuildingLook look)
     {
         var paint = CompanyAt(place).Paint;
         return look with { RoofTint = Color.Lerp(look.RoofTint, paint, 0.8f), Tint = look.Wall == Skin.Loft ? look.Tint : Color.Lerp(look.Tint, paint, 0.3f) };

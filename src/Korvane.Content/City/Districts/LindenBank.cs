@@ -1,21 +1,19 @@
+using Korvane.Plan;
 using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>Flats with balconies and oriels above the river, along avenues of limes.</summary>
-internal sealed class LindenBank() : District(
-    "Linden Bank", "Липовый берег", DistrictStyle.Terraces, "c2 r2 q2 r3 q1 r4 c4 c3",
-    minFloors: 5, maxFloors: 7, walls: "F4E6C6 E6B08C A8C2A2 F0CFC0 B4C8D2", roof: "4F8F7C", blockWidth: 100, blockDepth: 70, turn: -4)
+internal sealed class LindenBank() : DistrictLook(minFloors: 5, maxFloors: 7, walls: "F4E6C6 E6B08C A8C2A2 F0CFC0 B4C8D2", roof: "4F8F7C")
 {
     private static readonly Color Verdigris = Color.FromHex("7CC0A8");
 
-    public override float Crowd => 7;
-    internal override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
-    internal override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} flowers bakery books shoes records");
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]);
+    public override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
+    public override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} flowers bakery books shoes records");
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (20, [Cage, Pinwheel, Basket, Clock, Fan, Lanterns, Vane]);
 
-    internal override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Lime;
+    public override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Lime;
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
     {

@@ -1,22 +1,20 @@
+using Korvane.Plan;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>The university: museums, bookshops, television, and bicycles in every street.</summary>
-internal sealed class Lyceum() : District(
-    "Lyceum", "Лицей", DistrictStyle.Civic, "r3 d3 d4 r4 q1",
-    minFloors: 4, maxFloors: 10, walls: "C77C5A E8DCC3 8D9C86", roof: "3F5E6B", blockWidth: 120, blockDepth: 90, turn: -8)
+internal sealed class Lyceum() : DistrictLook(minFloors: 4, maxFloors: 10, walls: "C77C5A E8DCC3 8D9C86", roof: "3F5E6B")
 {
-    public override float Crowd => 7;
-    internal override (string Paint, float FromKerb, float Width)? KerbLine => ("9A5C4C", 1.5f, 1.1f);
-    internal override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Waves, "FFFFFF", "55565A", 7);
-    internal override float? BetweenTrees => 16;
-    internal override PropKind[] Furniture { get; } = [PropKind.Bicycles, PropKind.Bicycles, PropKind.Bicycles, PropKind.PosterColumn];
-    internal override float ParkedCars => 0;
-    internal override Shop[] Shops { get; } = Trades.Of("cafe soup books books books bikes bikes records gallery bakery");
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]);
+    public override (string Paint, float FromKerb, float Width)? KerbLine => ("9A5C4C", 1.5f, 1.1f);
+    public override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Waves, "FFFFFF", "55565A", 7);
+    public override float? BetweenTrees => 16;
+    public override PropKind[] Furniture { get; } = [PropKind.Bicycles, PropKind.Bicycles, PropKind.Bicycles, PropKind.PosterColumn];
+    public override float ParkedCars => 0;
+    public override Shop[] Shops { get; } = Trades.Of("cafe soup books books books bikes bikes records gallery bakery");
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (22, [Orrery, Orrery, Clock, Vane, Fan, Pinwheel, Lanterns]);
 
-    internal override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Plane;
+    public override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Plane;
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
     {

@@ -1,17 +1,14 @@
+using Korvane.Plan;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>Where everybody arrives: fishermen's houses with net lofts and laundry around the ferry.</summary>
-internal sealed class OldQuay() : District(
-    "Old Quay", "Старый причал", DistrictStyle.Terraces, "c1 c0 k3 k4 r0 r1 s1",
-    minFloors: 2, maxFloors: 4, walls: "E9D9BE D9916C 86B3B5", roof: "B4573D", blockWidth: 70, blockDepth: 50, turn: 8)
+internal sealed class OldQuay() : DistrictLook(minFloors: 2, maxFloors: 4, walls: "E9D9BE D9916C 86B3B5", roof: "B4573D")
 {
-    public override float Crowd => 9;
-    internal override float Bend => 6;
-    internal override Skin StreetSkin => Skin.Cobbles;
-    internal override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} soup soup soup fish fish nets nets bar hotel");
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (17, [Shoal, Shoal, Cage, Basket, Lanterns, Pinwheel, Fan, Vane]);
+    public override Skin StreetSkin => Skin.Cobbles;
+    public override Shop[] Shops { get; } = Trades.Of($"{Trades.Everywhere} soup soup soup fish fish nets nets bar hotel");
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (17, [Shoal, Shoal, Cage, Basket, Lanterns, Pinwheel, Fan, Vane]);
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
     {

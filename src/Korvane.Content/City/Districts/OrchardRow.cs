@@ -1,18 +1,16 @@
+using Korvane.Plan;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>Family houses with hedges, barbecues and barking.</summary>
-internal sealed class OrchardRow() : District(
-    "Orchard Row", "Садовая", DistrictStyle.Gardens, "b2 c2 c3 c4 b4 b3",
-    minFloors: 1, maxFloors: 2, walls: "F1EBDD BFD0A6 E6AE86 F0D28C A4C4CC E0A39A", roof: "7A5B4A", blockWidth: 130, blockDepth: 60, turn: 4)
+internal sealed class OrchardRow() : DistrictLook(minFloors: 1, maxFloors: 2, walls: "F1EBDD BFD0A6 E6AE86 F0D28C A4C4CC E0A39A", roof: "7A5B4A")
 {
-    public override float Crowd => 5;
-    internal override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
-    internal override float ParkedCars => 0.16f;
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (30, [Vane, Vane, Cage, Stovepipe]);
+    public override (Skin Skin, string Paint, string Edge, float Width)? Forecourt => (Skin.Court, "FFFFFF", "8A9A88", 7);
+    public override float ParkedCars => 0.16f;
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (30, [Vane, Vane, Cage, Stovepipe]);
 
-    internal override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Pear;
+    public override PropKind? TreeOn(Street street, bool isSunny) => PropKind.Pear;
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => Looks.Cottage(look, ref chance);
 }

@@ -1,18 +1,13 @@
+using Korvane.Plan;
 using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>A hill of houses that people built themselves, each wall in the paint that was left, with stairs instead of streets.</summary>
-internal sealed class Patchwork() : District(
-    "Patchwork", "Лоскутки", DistrictStyle.Hillside, "b1 c1 c2 b2",
-    minFloors: 1, maxFloors: 4, walls: "E8785A F2C14E 4FA7A0 7E6BB5", roof: "8C939A", blockWidth: 40, blockDepth: 30, turn: 0)
+internal sealed class Patchwork() : DistrictLook(minFloors: 1, maxFloors: 4, walls: "E8785A F2C14E 4FA7A0 7E6BB5", roof: "8C939A")
 {
-    public override float Crowd => 5;
-    public override bool FollowsSlope => true;
-    internal override IReadOnlyList<Hill> Hills { get; } = [new(new(-4900, -150), 74, 620)];
-    internal override float Bend => 3.5f;
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } =
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } =
         (9, [Pinwheel, Pinwheel, Lanterns, Lanterns, Cage, Shoal, Stovepipe, Stovepipe, Fan, Vane, Kite]);
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with

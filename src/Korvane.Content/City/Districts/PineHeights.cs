@@ -1,22 +1,17 @@
+using Korvane.Plan;
 using Quillon;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
 
 /// <summary>Villas on terraces with pools, and the best sunset of the city.</summary>
-internal sealed class PineHeights() : District(
-    "Pine Heights", "Сосновые холмы", DistrictStyle.Gardens, "d4 e4 f4 f5 d5",
-    minFloors: 1, maxFloors: 3, walls: "FAF7F0 C9C4BA 6D5A4A", roof: "3B4A45", blockWidth: 160, blockDepth: 100, turn: 0)
+internal sealed class PineHeights() : DistrictLook(minFloors: 1, maxFloors: 3, walls: "FAF7F0 C9C4BA 6D5A4A", roof: "3B4A45")
 {
-    public override float Crowd => 5;
-    public override bool FollowsSlope => true;
-    internal override IReadOnlyList<Hill> Hills { get; } = [new(new(1700, 5200), 190, 1500), new(new(900, 4050), 150, 1150)];
-    internal override float Bend => 9;
-    internal override float ParkedCars => 0.16f;
-    internal override bool HasVillas => true;
-    internal override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (34, [Vane, Cage, Fan]);
+    public override float ParkedCars => 0.16f;
+    public override bool HasVillas => true;
+    public override (float Metres, WallFixture[] Kinds) WallFixtures { get; } = (34, [Vane, Cage, Fan]);
 
-    internal override BuildingLook DressHome(BuildingLook look) => look with { GroundFloor = Skin.Entrance, Feature = Feature.Villa };
+    public override BuildingLook DressHome(BuildingLook look) => look with { GroundFloor = Skin.Entrance, Feature = Feature.Villa };
 
     private protected override BuildingLook Dress(BuildingLook look, bool hasShops, ref Chance chance) => look with
     {

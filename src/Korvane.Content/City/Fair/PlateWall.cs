@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Audio;
 using Korvane.Game.Core.Fair;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;

@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using static Korvane.Content.City.HouseFixtures;
 
 namespace Korvane.Content.City;
@@ -15,7 +16,7 @@ internal static class Fixtures
         if (house.Place is not null || Districts.At(house.Centre) is not { } district)
             return;
 
-        var (look, (metres, kinds), hasNeon) = (house.Look, district.WallFixtures, HouseFeatures.NeonOf(house) is not null);
+        var (look, (metres, kinds), hasNeon) = (house.Look, district.Look.WallFixtures, HouseFeatures.NeonOf(house) is not null);
         // On the hill, people walk behind the houses too.
         foreach (var side in Frontage.OnStreets(house).Concat(look.Feature == Feature.Patches && house.FrontCount == 2 ? [new Frontage(house, 2)] : []))
         {
@@ -56,7 +57,7 @@ internal static class Fixtures
             case PropKind.Plane or PropKind.Lime when chance.Is(0.22f): StreetFixtures.Falling(s, chance, isBlossom: false); break;
             case PropKind.Orange when chance.Is(0.15f): StreetFixtures.Falling(s, chance, isBlossom: true); break;
             case PropKind.Bin or PropKind.PosterColumn or PropKind.TramStop when chance.Is(0.35f): StreetFixtures.Newspaper(s, chance); break;
-            case PropKind.Lamp when Districts.At(prop.Place) is { MaxFloors: > 5 } && chance.Is(0.2f): StreetFixtures.Drain(s); break;
+            case PropKind.Lamp when Districts.At(prop.Place) is { Look.MaxFloors: > 5 } && chance.Is(0.2f): StreetFixtures.Drain(s); break;
             case PropKind.Kiosk or PropKind.Playground: s.Part(prop.Kind == PropKind.Kiosk ? 1.2f : 0, 0, 1.2f, 0, at => ShopFixtures.Balloons(at, chance)); break;
             default: CountryFixtures.Draw(s, prop, chance); break;
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -68,7 +69,7 @@ internal static class StreetFixtures
     }
 
     /// <summary>Beside a lamp, in the gutter.</summary>
-    public static void Drain(Sketch s) => s.Small(Skin.Metal, "3A3C3E").Post(1.6f, s.GroundAt(1.6f, 1.1f) - GroundShapes.KerbHeight - 0.1f, 1.1f, 0.36f, 0.13f, sides: 10)
+    public static void Drain(Sketch s) => s.Small(Skin.Metal, "3A3C3E").Post(1.6f, s.GroundAt(1.6f, 1.1f) - Terrain.KerbHeight - 0.1f, 1.1f, 0.36f, 0.13f, sides: 10)
         .Spray(Smoke.Kitchen, new(1.6f, 0, 1.1f), new(0.15f, 1, 0), 45);
 
     private static void Strew(Sketch s, string paint, float size, float radius)

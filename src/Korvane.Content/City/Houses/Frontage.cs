@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -80,7 +81,7 @@ internal sealed class Frontage
     {
         const float LowestSill = 0.35f;
         var door = wall == _house.FrontCount && HasCourtDoor(land) ? _house.DoorBay(Bays) : -1;
-        bool IsBuried(int bay) => land?.LandAt(At(bay + 0.5f)) + GroundShapes.KerbHeight > _house.Ground + LowestSill;
+        bool IsBuried(int bay) => land?.LandAt(At(bay + 0.5f)) + Terrain.KerbHeight > _house.Ground + LowestSill;
         for (var (first, end) = (0, 1); end <= Bays; end++)
         {
             if (end < Bays && IsBuried(end) == IsBuried(first))
@@ -96,7 +97,7 @@ internal sealed class Frontage
     {
         const float Step = 0.3f;
         return land is not null && Bays > 1 && _house.Place is null && _look is { IsAttached: true, Wall: not (Skin.Glass or Skin.GlassFins), GroundFloor: not (Skin.Glass or Skin.Timber) }
-            && MathF.Abs(land.LandAt(At(_house.DoorBay(Bays) + 0.5f)) + GroundShapes.KerbHeight - _house.Ground) < Step;
+            && MathF.Abs(land.LandAt(At(_house.DoorBay(Bays) + 0.5f)) + Terrain.KerbHeight - _house.Ground) < Step;
     }
 
     private void AddPlace(Place place)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;

@@ -1,13 +1,7 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
-
-/// <summary>Between two houses of a row, from the pavement to the courtyard behind them.</summary>
-/// <param name="Mouth">The middle of its end on the street.</param>
-public readonly record struct Passageway(Vector2 Mouth, Vector2 Outward, float Depth)
-{
-    public Vector2 End => Mouth - Outward * Depth;
-}
 
 /// <summary>Ways into wide courtyards. A house gives up some metres of its front, and an arch joins it with its neighbour.</summary>
 internal static class Passages
@@ -39,7 +33,7 @@ internal static class Passages
 
         bool IsFit(int number, int end, Passageway passage)
         {
-            var (house, top) = (houses[number], terrain.LandAt(passage.Mouth) + GroundShapes.KerbHeight + Spans.Low);
+            var (house, top) = (houses[number], terrain.LandAt(passage.Mouth) + Terrain.KerbHeight + Spans.Low);
             var (front, back) = (house.Outline[end], house.Behind(end));
             return house is { FrontCount: 2, Place: null, Look: { IsAttached: true, GroundFloor: not (Skin.Glass or Skin.Portico) } }
                 && Vector2.Distance(house.Outline[0], house.Outline[1]) > Width + LeastFront && house.Top > top

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.City.Maps;
 using Korvane.Game.UI.Map;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

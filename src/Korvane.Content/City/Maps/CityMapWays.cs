@@ -1,5 +1,7 @@
 using System.Numerics;
+using Korvane.Content.Traffic;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics.Navigation;
 using Quillon.Rendering;

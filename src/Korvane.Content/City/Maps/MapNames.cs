@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Map;
 using Korvane.Content.Texts;
 using Korvane.Game.UI.Map;
+using Korvane.Plan;
 
 namespace Korvane.Content.City.Maps;
 

@@ -1,6 +1,8 @@
 using System.IO.Compression;
 using System.Numerics;
 using Korvane.Content.Storage;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;

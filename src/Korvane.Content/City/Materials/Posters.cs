@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 using static Korvane.Content.City.Motifs;

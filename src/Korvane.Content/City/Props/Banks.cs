@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 
@@ -6,7 +7,6 @@ namespace Korvane.Content.City;
 internal static class Banks
 {
     /// <summary>The sea has a wall between these two values of x: sand lies west of it, rocks east.</summary>
-    public const float QuayFrom = -3900, QuayTo = 300;
 
     private const float Piece = 10, BetweenSteps = 65, BetweenArrows = 9, Probe = 0.25f, BesideShip = Ferry.Length / 2 + 14;
 
@@ -14,7 +14,7 @@ internal static class Banks
     public static IEnumerable<(Vector2 From, Vector2 To)> WallsOf(BlockShape shape)
     {
         if (!shape.Block.IsWater)
-            return CoastOf(shape.Block).Where(side => (side.From.X + side.To.X) / 2 is >= QuayFrom and < QuayTo);
+            return CoastOf(shape.Block).Where(side => (side.From.X + side.To.X) / 2 is >= Waters.QuayFrom and < Waters.QuayTo);
 
         var points = shape.Inside?.Points ?? [];
         return Enumerable.Range(0, points.Length).Where(i => shape.StreetInFront(i) is { IsDriven: true, Kind: not StreetKind.Bridge })
@@ -44,7 +44,7 @@ internal static class Banks
                 // The flight leads down towards the beginning of the wall.
                 var at = BesideFerry(length * (i + 0.75f) / flights, from, along);
                 var place = from + along * at;
-                var drop = terrain.LandAt(place) + GroundShapes.KerbHeight - Waters.LevelAt(place);
+                var drop = terrain.LandAt(place) + Terrain.KerbHeight - Waters.LevelAt(place);
                 if (at - done < BankThings.LengthOfSteps(drop) + 2 || at > length - BankThings.Landing)
                     continue;
 
@@ -88,7 +88,7 @@ internal static class Banks
         {
             var place = from + along * at;
             var nearest = feet.MinBy(foot => Vector2.DistanceSquared(foot, place));
-            var drop = terrain.LandAt(place) + GroundShapes.KerbHeight - Waters.LevelAt(place);
+            var drop = terrain.LandAt(place) + Terrain.KerbHeight - Waters.LevelAt(place);
             if (Vector2.Distance(nearest, place) is > BetweenArrows and < BetweenSteps * 2 && drop > BankThings.ArrowRoom)
                 props.Add(new(PropKind.BankArrow, place, -Polygon.LeftOf(along), Vector2.Dot(nearest - place, along) > 0 ? -1 : 1, drop));
         }

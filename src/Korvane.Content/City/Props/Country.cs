@@ -1,5 +1,6 @@
 using System.Numerics;
-using static Korvane.Content.City.PropKind;
+using Korvane.Plan;
+using static Korvane.Plan.PropKind;
 
 namespace Korvane.Content.City;
 

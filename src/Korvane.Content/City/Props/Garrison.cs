@@ -1,5 +1,6 @@
 using System.Numerics;
-using static Korvane.Content.City.PropKind;
+using Korvane.Plan;
+using static Korvane.Plan.PropKind;
 
 namespace Korvane.Content.City;
 
@@ -10,7 +11,7 @@ internal static class Garrison
 
     public static void Add(Plot plot)
     {
-        CampPoints.Furnish(plot);
+        AddPoints(plot);
         GardenProps.AddPaths(plot, ParkPath);
         foreach (var way in plot.Props.Where(static prop => prop.Kind == ParkPath).ToArray())
             plot.Put(SentryBox, way.Place + way.Facing * (way.Length / 2 - 2.4f) + Polygon.LeftOf(way.Facing) * 2.1f, way.Facing, 0.75f);
@@ -103,5 +104,14 @@ internal static class Garrison
             var length = Vector2.Distance(from, to);
             yield return (from, (to - from) / Math.Max(length, 0.01f), length);
         }
+    }
+
+    /// <summary>Beside each point, as near as streets and barracks allow. Walls stand in the fence.</summary>
+    private static void AddPoints(Plot plot)
+    {
+        foreach (var post in CampPoints.All.Where(post => post.Kind == "guard" && plot.IsInside(post.Position, 0)))
+            plot.Reserve(post.Position, post.Position, CampPoints.GuardRoom);
+        foreach (var point in CampPoints.All.Where(point => point.Kind != "wall" && Polygon.Contains(plot.Block.Outline, point.Position)))
+            _ = Enumerable.Range(0, 40).Any(i => plot.Put(CampPoints.KindOf(point), point.Position + Outlines.Around(i * 137.5f) * (4 + i * 0.6f), plot.Grain, 3, length: 6));
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;

@@ -1,5 +1,6 @@
 using System.Numerics;
-using static Korvane.Content.City.PropKind;
+using Korvane.Plan;
+using static Korvane.Plan.PropKind;
 
 namespace Korvane.Content.City;
 
@@ -45,7 +46,7 @@ internal static class Resort
 
     public static void AddBeach(Plot plot)
     {
-        foreach (var (from, to) in Banks.CoastOf(plot.Block).Where(side => side.To.X <= Banks.QuayFrom && Vector2.Distance(side.From, side.To) > 1))
+        foreach (var (from, to) in Banks.CoastOf(plot.Block).Where(side => side.To.X <= Waters.QuayFrom && Vector2.Distance(side.From, side.To) > 1))
         {
             var (pieces, inland) = ((int)(Vector2.Distance(from, to) / 90) + 1, Polygon.LeftOf(Vector2.Normalize(to - from)));
             for (var i = 0; i < pieces; i++)

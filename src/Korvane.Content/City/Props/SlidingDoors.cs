@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Doors;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;

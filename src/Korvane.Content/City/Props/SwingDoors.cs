@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Doors;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Shaping;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;

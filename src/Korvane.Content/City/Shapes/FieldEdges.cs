@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 
@@ -60,7 +61,7 @@ internal sealed class FieldEdges(Pen pen, Terrain terrain)
                 for (var fold = 0; fold < folds.Count; fold++)
                 {
                     var foot = Put(Vector2.Lerp(fromFoot, toFoot, float.Lerp(first, last, folds[fold])), -Sunk);
-                    var top = Put(Vector2.Lerp(left, right, folds[fold]), GroundShapes.KerbHeight);
+                    var top = Put(Vector2.Lerp(left, right, folds[fold]), Terrain.KerbHeight);
                     if (fold == 0)
                         continue;
 
@@ -91,7 +92,7 @@ internal sealed class FieldEdges(Pen pen, Terrain terrain)
         void Close(Vector2 corner, Vector2 foot, bool isPaved, bool isFirst)
         {
             Choose(isPaved);
-            var (top, low, end) = (Put(corner, GroundShapes.KerbHeight), Put(corner, -Sunk), Put(foot, -Sunk));
+            var (top, low, end) = (Put(corner, Terrain.KerbHeight), Put(corner, -Sunk), Put(foot, -Sunk));
             pen.Triangle(top, isFirst ? end : low, isFirst ? low : end);
         }
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 
@@ -36,7 +37,7 @@ internal static class Undergrowth
                 var corner = min + new Vector2(i % across, i / across) * Spacing;
                 var chance = new Chance(corner, 71);
                 var (at, drift) = (corner + new Vector2(chance.Next(), chance.Next()) * Spacing, Terrain.Ease(Noise.Layered(corner.X / 9, corner.Y / 9, 2) * 3.2f - 1.1f));
-                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, things, at) || RoadWorks.HasVaultAt(at) || (block.Use == BlockUse.Beach && Waters.DistanceToSea(at) < Dunes))
+                if (!chance.Is(growth.Share * drift) || !Polygon.Contains(land, at) || IsCovered(covers, things, at) || Tunnel.HasVaultAt(at) || (block.Use == BlockUse.Beach && Waters.DistanceToSea(at) < Dunes))
                     continue;
 
                 var isRare = chance.Is(growth.RareShare);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Items.Icons;
 using Korvane.Content.Items.Modelling;
 using Korvane.Content.Objects;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Objects;
 using Korvane.Content.Storage;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 using static Korvane.Content.City.Motifs;

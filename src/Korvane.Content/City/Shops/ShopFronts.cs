@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;

@@ -1,4 +1,5 @@
 using Korvane.Content.Objects;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 using static Korvane.Content.City.Motifs;

@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using Quillon;
 using Kind = Korvane.Content.Objects.ObjectKind;
 using static Korvane.Content.City.Motifs;
@@ -66,7 +67,7 @@ internal static class Trades
     /// <summary>Who settles where a district has no trades of its own.</summary>
     public static readonly Shop[] Ordinary = Of(Everywhere);
 
-    public static Shop Pick(District? district, ref Chance chance) => chance.Pick(district?.Shops ?? Ordinary);
+    public static Shop Pick(District? district, ref Chance chance) => chance.Pick(district?.Look.Shops ?? Ordinary);
 
     /// <param name="trades">Ids, divided by spaces.</param>
     public static Shop Pick(string trades, ref Chance chance) => chance.Pick(Of(trades));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;

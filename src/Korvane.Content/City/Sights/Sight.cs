@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 
@@ -14,5 +15,5 @@ internal sealed record Sight(string Name, Vector2 Place, Vector2 Facing, float R
 
     public bool IsNear(Vector2 place, float margin) => Polygon.Distance(place, Place, Place + Facing * Length) < Reach + margin;
 
-    public void Draw(Sketch sketch) => Shape(sketch.Stand(Pen.At(Place, Level ?? sketch.Land!.LandAt(Place) + GroundShapes.KerbHeight), Facing));
+    public void Draw(Sketch sketch) => Shape(sketch.Stand(Pen.At(Place, Level ?? sketch.Land!.LandAt(Place) + Terrain.KerbHeight), Facing));
 }

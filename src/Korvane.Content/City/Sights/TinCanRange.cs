@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Audio;
 using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.Core.Weapon.System;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics;
 using Quillon.Rendering;
@@ -11,9 +12,6 @@ namespace Korvane.Content.City;
 /// <summary>Where one may shoot: a counter, a plate of each surface, tin cans that fly, and the door of a car, which bullets pass.</summary>
 public static class TinCanRange
 {
-    /// <summary>Beside it. Before the other one, in town, shots are a crime, so that no targets stand there.</summary>
-    public const string Shop = "gunshop_2";
-
     /// <summary>Metres from the counter to the bank that ends all bullets.</summary>
     public const float Length = 27;
 
@@ -105,7 +103,7 @@ public static class TinCanRange
     {
         var (place, ahead) = Stand;
         var thing = new GameObject(name) { Layer = Layers.SmallProps };
-        var foot = Pen.At(place + ahead * at.Z - Polygon.LeftOf(ahead) * at.X, land.LandAt(place) + GroundShapes.KerbHeight + at.Y);
+        var foot = Pen.At(place + ahead * at.Z - Polygon.LeftOf(ahead) * at.X, land.LandAt(place) + Terrain.KerbHeight + at.Y);
         thing.Transform.SetPose(foot, Obstacle.TurnOf(ahead));
         thing.Add(new MeshRenderer(look, materials) { DrawDistance = DrawDistance });
         return thing;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Audio;
+using Korvane.Plan;
 using Quillon.Physics;
 
 namespace Korvane.Content.City;

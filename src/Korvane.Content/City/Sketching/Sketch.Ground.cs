@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 
@@ -17,7 +18,7 @@ internal sealed partial class Sketch
             return Fill(outline, at => new(at.X, lift, at.Y), Vector3.UnitY);
         Patches?.Add(Array.ConvertAll(outline, at => Flat(at.X, at.Y)));
         if (!_pen.IsDry)
-            new Carpet(_pen, Land).Lay(Array.ConvertAll(outline, at => Flat(at.X, at.Y)), GroundShapes.KerbHeight + lift, tile, MathF.Atan2(-_ahead.X, _ahead.Y));
+            new Carpet(_pen, Land).Lay(Array.ConvertAll(outline, at => Flat(at.X, at.Y)), Terrain.KerbHeight + lift, tile, MathF.Atan2(-_ahead.X, _ahead.Y));
         return this;
     }
 

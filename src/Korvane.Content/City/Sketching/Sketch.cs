@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Korvane.Content.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 
@@ -171,7 +172,7 @@ internal sealed partial class Sketch(Pen large, Pen small)
     }
 
     /// <summary>How much higher than the foot the ground lies there.</summary>
-    public float GroundAt(float x, float z) => Land is null ? 0 : Land.LandAt(Flat(x, z)) + GroundShapes.KerbHeight - _foot.Y;
+    public float GroundAt(float x, float z) => Land is null ? 0 : Land.LandAt(Flat(x, z)) + Terrain.KerbHeight - _foot.Y;
 
     public Vector3 At(float x, float y, float z) => Pen.At(Flat(x, z), _foot.Y + y);
 

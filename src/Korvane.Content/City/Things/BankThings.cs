@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 

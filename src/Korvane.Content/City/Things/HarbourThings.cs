@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -14,7 +15,7 @@ internal static class PlaceFronts
     public static void Forecourt(Sketch s, Place place, float length)
     {
         var (skin, paint, edge, wide) = IsYard(place) ? (Skin.Asphalt, "FFFFFF", "D8A840", 8)
-            : Districts.At(place.Position)?.Forecourt ?? (Skin.Setts, "D2C2A2", place.Name.Length % 2 == 0 ? "B06A4C" : "4A6C76", 6);
+            : Districts.At(place.Position)?.Look.Forecourt ?? (Skin.Setts, "D2C2A2", place.Name.Length % 2 == 0 ? "B06A4C" : "4A6C76", 6);
         s.Large(skin, paint).Patch(0, 0, wide, length, 0.03f, 3.5f);
         s.Large(Skin.Setts, edge).Patch(-wide / 2 - 0.2f, 0, 0.4f, length, 0.03f).Patch(wide / 2 + 0.2f, 0, 0.4f, length, 0.03f);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
+using Korvane.Plan;
 using Quillon;
 
 namespace Korvane.Content.City;
@@ -7,12 +8,7 @@ namespace Korvane.Content.City;
 /// <summary>What fills the larger plots of the inner districts.</summary>
 internal static class TownThings
 {
-    /// <summary>Metres along a row of parked cars.</summary>
-    public const float CarParkLength = 14;
-
     private const string Bronze = "4F9484";
-    private const int Bays = 5; // of a car park
-    private const float BayWidth = CarParkLength / Bays;
 
     /// <summary>On wide steps the city honours what it loves: soup, an orange, an anchor.</summary>
     public static void Monument(Sketch s, Chance chance)
@@ -75,18 +71,15 @@ internal static class TownThings
     public static void CarPark(Sketch s, int seed, Chance chance)
     {
         var place = Places.All[seed];
-        s.Large(Skin.Asphalt, Color.White).Patch(0, 0, CarParkLength + 0.6f, 6, 0.03f);
-        for (var bay = 0; bay <= Bays; bay++)
+        s.Large(Skin.Asphalt, Color.White).Patch(0, 0, CarParks.Length + 0.6f, 6, 0.03f);
+        for (var bay = 0; bay <= CarParks.Bays; bay++)
         {
-            var (x, car) = (bay * BayWidth - CarParkLength / 2, chance.Below(1000));
+            var (x, car) = (bay * CarParks.BayWidth - CarParks.Length / 2, chance.Below(1000));
             s.Small(Skin.RoadPaint, Color.White).Patch(x, 0, 0.12f, 5, 0.055f);
-            if (bay < Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
-                s.Beside(x + BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Fleet.Taxi : null));
+            if (bay < CarParks.Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
+                s.Beside(x + CarParks.BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Fleet.Taxi : null));
         }
     }
-
-    public static IEnumerable<(int Number, Vector2 Place, Vector2 Facing)> BaysIn(Prop carPark) => Enumerable.Range(0, Bays)
-        .Select(bay => (bay, carPark.Place + Polygon.LeftOf(carPark.Facing) * ((bay + 0.5f) * BayWidth - CarParkLength / 2), carPark.Facing));
 
     /// <summary>It no longer runs.</summary>
     public static void Tram(Sketch s, Chance chance)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.Audio;
 using Korvane.Game.Meta.TimeSynchronization;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Props.Destructible;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

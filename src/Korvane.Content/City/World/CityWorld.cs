@@ -1,4 +1,5 @@
 using Korvane.Content.City.Maps;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Streaming;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Infrastructure.WorldDistricts;
 using Korvane.Game.Infrastructure.WorldGrid;
+using Korvane.Plan;
 
 namespace Korvane.Content.City;
 

@@ -1,3 +1,4 @@
+using Korvane.Plan;
 using Quillon.Rendering;
 
 namespace Korvane.Content.City;

@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Meta.TimeSynchronization;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Network;

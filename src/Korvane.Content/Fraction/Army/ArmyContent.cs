@@ -1,9 +1,9 @@
 using System.Numerics;
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Storage;
 using Korvane.Content.Texts;
+using Korvane.Content.Traffic;
 using Korvane.Content.Triggers;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Infrastructure.AssetManagement;
@@ -14,6 +14,7 @@ using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
@@ -26,7 +27,7 @@ public sealed class ArmyContent : FeatureContent
 {
     private const string Template = "GuardPost", CrateTemplate = "GarrisonCrate";
 
-    private static IEnumerable<City.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
+    private static IEnumerable<Plan.Place> Posts => CampPoints.All.Where(static point => point.Kind == "guard");
 
     public override IEnumerable<Item> Items => GarrisonGoods.All;
 

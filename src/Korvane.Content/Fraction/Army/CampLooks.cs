@@ -1,9 +1,10 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Items;
 using Korvane.Content.Items.Modelling;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Meta.Fraction.Army;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Physics;

@@ -37,7 +37,7 @@ internal static class HudScreens
     private const float MapMetres = 800;
 
     private static readonly Vector2 FerrySquare = new(-2690, -1640);
-    private static readonly Lazy<Texture> Ground = new(() => MapPainter.Surroundings(new CityPlan(), FerrySquare, MapMetres, size: 700));
+    private static readonly Lazy<Texture> Ground = new(() => MapPainter.Surroundings(CityPlanner.Draw(), FerrySquare, MapMetres, size: 700));
 
     public static Canvas Walk() => Show(Map(), Indicators(view => view.SetWeaponIndicator(null)),
         Fill(new ActionInputView(), view =>

@@ -1,6 +1,6 @@
-using Korvane.Content.City;
 using Korvane.Content.Interiors.Kit;
 using Korvane.Content.Objects;
+using Korvane.Plan;
 using static Korvane.Content.Interiors.Kit.Side;
 using static Korvane.Content.Objects.ObjectKind;
 

@@ -1,7 +1,7 @@
 using Korvane.Content.Catalogue;
-using Korvane.Content.City;
 using Korvane.Game.Core.Vehicle.ParkingLot;
 using Korvane.Game.Core.Vehicle.Shop;
+using Korvane.Plan;
 
 namespace Korvane.Content.Vehicles.Ownership;
 

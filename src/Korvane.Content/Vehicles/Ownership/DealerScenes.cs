@@ -1,8 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Interiors;
 using Korvane.Content.Scenes;
 using Korvane.Game.Core.Vehicle.Shop;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Rendering;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Delivery;
 using Korvane.Content.Interface.Gallery;
 using Korvane.Content.Storage;
@@ -18,6 +17,7 @@ using Korvane.Game.Meta.Shared;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Assets;
 using Quillon.Interface;
@@ -31,7 +31,7 @@ public sealed class OwnedVehiclesContent : FeatureContent
     private const string Pumps = "Pumps";
     private const float PumpReach = 9; // metres
 
-    private static IEnumerable<City.Place> Stations => Places.All.Where(static place => place.Kind == "gas_station");
+    private static IEnumerable<Plan.Place> Stations => Places.All.Where(static place => place.Kind == "gas_station");
 
     public override IEnumerable<GameText> Texts => CarTradeTexts.All;
 

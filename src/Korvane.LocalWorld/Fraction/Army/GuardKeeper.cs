@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction.Army;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.Money;
@@ -15,6 +14,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Triggers;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
 using Quillon.Tasks;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Map;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Korvane.Content.Chat;
-using Korvane.Content.City;
 using Korvane.Content.Fraction;
 using Korvane.Game.Core.ChatSystem;
 using Korvane.Game.Core.Logging;
@@ -22,6 +21,7 @@ using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Phone;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 using Quillon.Tasks;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
@@ -19,6 +18,7 @@ using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Police;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction.Police;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Extensions;
@@ -15,6 +14,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Premium;
 using Korvane.LocalWorld.Weapons;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Scopes;
 
@@ -29,7 +29,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
     private const double SecondsBetweenCharges = 120, GuiltySeconds = 600;
     private const string Fading = "stars";
 
-    private static readonly Vector2 Range = Places.Named(TinCanRange.Shop).Position;
+    private static readonly Vector2 Range = Places.Named(Places.ShopWithRange).Position;
 
     public void OnScopeStart()
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Fraction;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
@@ -17,6 +16,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 using Quillon.Network;
 using Quillon.Physics.Navigation;
 using Quillon.Scopes;

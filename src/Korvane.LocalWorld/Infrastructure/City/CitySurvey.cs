@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Physics.Navigation;
 using Quillon.Scopes;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;

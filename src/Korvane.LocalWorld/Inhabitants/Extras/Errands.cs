@@ -1,7 +1,8 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Content.Traffic;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Physics.Navigation;

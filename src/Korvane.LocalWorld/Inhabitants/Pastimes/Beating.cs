@@ -1,5 +1,5 @@
-using Korvane.Content.City;
 using Korvane.Game.Core.Player.States;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.LocalWorld.Traffic;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Korvane.Content.City;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 

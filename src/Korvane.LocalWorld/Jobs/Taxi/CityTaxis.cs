@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Phone;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Money;

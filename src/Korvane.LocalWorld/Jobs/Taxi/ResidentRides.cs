@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -8,6 +7,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Tasks;

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 

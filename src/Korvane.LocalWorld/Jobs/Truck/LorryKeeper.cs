@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.Truck;
@@ -14,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Maths;
 using Quillon.Network;

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Enterprise;
 using Korvane.Game.Core.Jobs.Truck;
+using Korvane.Plan;
 using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Jobs.Truck;

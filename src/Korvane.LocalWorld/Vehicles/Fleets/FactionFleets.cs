@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Map;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Fitting;
@@ -7,6 +6,7 @@ using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;

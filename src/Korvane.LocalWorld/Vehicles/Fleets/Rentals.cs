@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Documents;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
@@ -15,6 +14,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles.Ownership;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Scopes;
 using Quillon.Tasks;

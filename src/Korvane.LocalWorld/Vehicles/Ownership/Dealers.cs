@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
@@ -17,6 +16,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Scopes;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.Vehicles;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
@@ -16,6 +15,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Premium;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Scopes;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Korvane.Content.City;
 using Korvane.Content.RealEstate;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
@@ -8,6 +7,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.RealEstate;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 

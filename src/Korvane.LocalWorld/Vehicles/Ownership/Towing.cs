@@ -1,4 +1,3 @@
-using Korvane.Content.City;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
@@ -10,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Premium;
+using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 

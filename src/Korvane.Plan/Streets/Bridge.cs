@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Korvane.Plan;
+
+/// <summary>A road over water.</summary>
+public sealed class Bridge
+{
+    /// <summary>Above the road.</summary>
+    internal const float PavementHeight = 0.16f;
+
+    private static readonly (string Point, string Name)[] Known = [("r1", "Anchor Bridge"), ("r2", "Twelve Arches"), ("r3", "Pencil Bridge"), ("r4", "Weir Bridge")];
+
+    internal Bridge(Vector2 from, Vector2 to, Street street)
+    {
+        (From, To, Street, Length) = (from, to, street, Vector2.Distance(from, to));
+        Along = (to - from) / Length;
+        Name = NameAt((from + to) / 2);
+    }
+
+    public string Name { get; }
+    public Vector2 From { get; }
+    public Vector2 To { get; }
+    public Vector2 Along { get; }
+    public float Length { get; }
+    public Street Street { get; }
+
+    /// <summary>To the outside of the parapet.</summary>
+    public float HalfWidth => Name == "The Mole" ? 12 : HalfWidthOf(Street);
+
+    /// <summary>Metres at each end without pavement and parapet, where the street along the bank goes by.</summary>
+    internal float Mouth => Name == "The Mole" ? 0 : 7;
+
+    /// <summary>From the road to the underside. The mole stands on the bottom of the sea.</summary>
+    internal float Thickness => Name == "The Mole" ? 8 : 1.3f;
+
+    /// <summary>Stretches from one lantern to the next, which stand on either side in turn.</summary>
+    internal int Bays => Math.Max((int)(Length / 15), 1);
+
+    internal static float HalfWidthOf(Street street) => street.HalfWidth + 3;
+
+    internal static string NameAt(Vector2 place) =>
+        Known.FirstOrDefault(known => Vector2.Distance(SurveyPoints.Outline(known.Point)[0], place) < 90).Name ?? "The Mole";
+
+    public Vector2 At(float share) => From + Along * (Length * share);
+
+    internal float MiddleOf(int bay) => (Mouth + (bay + 0.5f) * (Length - 2 * Mouth) / Bays) / Length;
+
+    /// <summary>On which steps lead down into the water, opposite a lantern: -1 on the left, 1 on the right. Other bridges have banks nearby.</summary>
+    internal int SideOfSteps(int bay) => Name != "The Mole" ? 0 : (bay % 8) switch { 4 => -1, 5 => 1, _ => 0 };
+
+    /// <summary>Height of the road. It begins level with the street and rises a little towards the middle.</summary>
+    public float DeckAt(float share, Terrain terrain)
+    {
+        var (from, to) = (terrain.LandAt(From), terrain.LandAt(To));
+        if (Name == "The Mole")
+            (from, to) = (Math.Max(from, 2.6f), 3.4f);
+        var lift = Math.Min(Math.Min(share, 1 - share) * Length / 4, 1) * 0.2f + 0.02f;
+        var arch = Name == "The Mole" ? 0 : 4 * share * (1 - share) * 1.6f;
+        return float.Lerp(from, to, share) + lift + arch;
+    }
+}

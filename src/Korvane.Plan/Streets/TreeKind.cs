@@ -1,0 +1,3 @@
+namespace Korvane.Plan;
+
+public enum TreeKind : byte { None, Plane, Lime, Cypress, Palm }
