@@ -30,15 +30,16 @@ public sealed partial class PictureTests
     }
 
     [Theory]
-    [InlineData(2048, 0.7f, 0.9f, Label = "it throws a shadow of its own")]
-    [InlineData(0, 0.3f, 0.55f, Label = "shadows are off")]
-    public void The_spot_below_things_takes_the_light_of_the_sun_only_where_that_throws_no_shadows(int shadowMap, float least, float most)
+    [InlineData(2048, "808080", 0.7f, 0.9f, Label = "it throws a shadow of its own")]
+    [InlineData(0, "808080", 0.3f, 0.55f, Label = "shadows are off")]
+    [InlineData(0, "FFFFFF", 0.3f, 0.65f, Label = "shadows are off, and the ground is as bright as can be")]
+    public void The_spot_below_things_takes_the_light_of_the_sun_only_where_that_throws_no_shadows(int shadowMap, string color, float least, float most)
     {
         _stage.World.Quality = QualitySettings.High with { ShadowMapSize = shadowMap };
         _stage.Camera.Transform.SetPose(new(0, 3, 0), Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0));
         var ground = new MeshBuilder();
         ground.Box(new(-50, -1, -50), new(50, 0, 50));
-        _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), Plain("808080")) { IsStatic = true });
+        _stage.Add(new MeshRenderer(ground.ToMesh("Ground"), Plain(color)) { IsStatic = true });
         _stage.Run(0.04f);
         var plain = Brightness(64, 64);
 
