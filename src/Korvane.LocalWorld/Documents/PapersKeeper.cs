@@ -31,7 +31,7 @@ public sealed class PapersKeeper(
     {
         var state = who.Get<SyncDataFromServer>();
         return new(
-            who is WorldPlayer player ? player.CharacterId : who.OrderedId, who.Nickname.Replace('_', ' '), state.Gender, BirthdayOf(who), JobOf(who),
+            who is WorldPlayer player ? player.CharacterId : who.OrderedId, who.SentName, state.Gender, BirthdayOf(who), JobOf(who),
             EFamilyStatus.Unmarried, ECitizenship.USA, IsWanted(who), [.. licences.Of(who).Order()]);
     }
 
@@ -51,7 +51,7 @@ public sealed class PapersKeeper(
         if (reader.Object is null || CardOf(officer) is not { } card)
             return false;
 
-        reader.Get<NetworkDocumentsProvider>().Server.TargetShowOfficerCard((int)card.Code, officer.Nickname.Replace('_', ' '), $"_rank{card.Id}_{card.Rank}");
+        reader.Get<NetworkDocumentsProvider>().Server.TargetShowOfficerCard((int)card.Code, officer.SentName, $"_rank{card.Id}_{card.Rank}");
         friends.Remember(reader, officer, ETemporaryFriendSource.Documents);
         return true;
     }

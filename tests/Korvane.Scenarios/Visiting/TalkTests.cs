@@ -1,11 +1,15 @@
 using System.Numerics;
+using Autofac;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.VoiceChat;
+using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Inhabitants;
 using Quillon.Audio.Voice;
 
 namespace Korvane.Scenarios.Visiting;
@@ -24,6 +28,19 @@ public sealed class TalkTests
         visit.Get<IFriendshipService>().RequestFriendship(FindOther()!);
         visit.RunUntil(() => visit.Reads("теперь ваш друг"));
         Assert.InRange(visit.Get<NicknamesService>().GetNicknameByOrderedId(FindOther()!.OrderedPlayerId, forChat: false)[0], 'А', 'Я');
+
+        string inEnglish;
+        using (visit.World.Enter())
+        {
+            var scope = visit.World.Scopes.Newest;
+            var stranger = scope.Resolve<Townsfolk>().Find(FindOther()!.NetworkIdentity.NetId)!;
+            inEnglish = stranger.Nickname;
+            scope.Resolve<PapersKeeper>().Show(scope.Resolve<WorldPlayers>().FindObject(visit.Client.LocalPlayer!.NetId)!, stranger);
+        }
+
+        visit.RunUntil(() => visit.Host.Scenes.Find<DocsView>() is { Visible: true });
+        visit.Run(0.5);
+        Assert.False(visit.Reads(inEnglish));
 
         IPlayer? FindOther() => visit.Host.Scenes.FindAll<NetworkPlayerBehaviour>().Find(player => player != visit.Player);
     }

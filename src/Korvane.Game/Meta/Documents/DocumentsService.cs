@@ -42,13 +42,13 @@ public sealed class DocumentsService(
     private void OnShowOfficerCard(int fractionCode, string name, string rankNameKey)
     {
         ClosingCurrent?.Invoke();
-        OfficerCardOpened?.Invoke(new(fractionCode, name, rankNameKey));
+        OfficerCardOpened?.Invoke(new(fractionCode, Read(name), rankNameKey));
     }
 
     private ProfileViewData ConvertInfo(NetworkProfileData data) => new()
     {
         Id = data.Id,
-        Name = data.Name ?? "",
+        Name = Read(data.Name ?? ""),
         Birthday = data.Birthday ?? "",
         IsWanted = data.IsWanted,
         Licenses = data.Licenses ?? [],
@@ -57,6 +57,9 @@ public sealed class DocumentsService(
         FamilyStatus = Localize(config.Value.GetFamilyLocalizeKey(data.FamilyStatus)),
         Citizenship = Localize(config.Value.GetCitizenshipLocalizeKey(data.Citizenship)),
     };
+
+    /// <summary>Those who live here are called in the reader's language.</summary>
+    private string Read(string name) => texts.GetLocalizedStringOrDefault(name, name);
 
     private string Localize(string key) => string.IsNullOrWhiteSpace(key) ? "" : texts.GetFormattedLocalizedString(key);
 }

@@ -99,7 +99,7 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
         .OrderBy(static call => !call.IsEmergency).ThenBy(static call => call.Distance)];
 
     /// <summary>Colleagues know each other, and whoever calls says the name.</summary>
-    private string NameOf(IPlayer? person) => person is null ? "" : townsfolk.Find(person.NetworkIdentity.NetId)?.Nickname.Replace('_', ' ') ?? "";
+    private string NameOf(IPlayer? person) => person is null ? "" : townsfolk.Find(person.NetworkIdentity.NetId)?.SentName ?? "";
 
     /// <summary>Nobody drives on, or waits, for nothing.</summary>
     private void TellBoth(MedicCall call)

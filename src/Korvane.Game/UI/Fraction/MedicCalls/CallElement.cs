@@ -42,7 +42,7 @@ public sealed class CallElement : Row
     {
         if (_sender != call.SenderId)
             (_sender, _since, _acceptButton.Subject) = (call.SenderId, Host.Time.RealTime, call.SenderId);
-        _senderNameText.Text = call.Sender ?? "";
+        Words.Sent(call.Sender ?? "", Host.Texts).ShowOn(_senderNameText);
         _locationText.Text = location;
         _distanceText.SetDistance(call.Distance);
         (_emergencyCallObject.Visible, _defaultCallObject.Visible) = (call.IsEmergency, !call.IsEmergency);
