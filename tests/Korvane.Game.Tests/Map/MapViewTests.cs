@@ -26,7 +26,6 @@ public sealed class MapViewTests : IDisposable
         _signs = [Mark(cafe, "Café", 100, 0), Mark(cafe, "Café", -400, 0), Mark(bank, "Bank", 0, 500),
             Mark(new TruckMapTargetConfig { ID = "bus", IsStatic = false }, "Bus", 300, 300)];
         _test.Scene.Add(_view);
-        _view.Initialize(new() { DefaultZoom = 3 });
         _view.Map.Signs.Targets = _signs;
         _view.FillDescriptions();
         _view.Open(Vector2.Zero);

@@ -6,8 +6,11 @@ public sealed record MapViewConfig : BaseMapViewConfig
     /// <summary>At zoom 1, when the whole city is in sight.</summary>
     public float UnitsPerMetre { get; init; } = 0.072f;
 
-    /// <summary>From the port, the flag at home still lies beside the list of signs.</summary>
-    public float DefaultZoom { get; init; } = 1.5f;
+    public float DefaultZoom { get; init; } = 3;
+
+    /// <summary>For whoever is asked for a place, which may be across the city: from the port, the flag at home lies beside the list of signs.</summary>
+    public float ChoosingZoom { get; init; } = 1.5f;
+
     public float MinZoom { get; init; } = 1;
     public float MaxZoom { get; init; } = 16;
 

@@ -17,7 +17,7 @@ public sealed class MapMover(MapViewConfig config)
     /// <summary>0 at the lowest zoom and 1 at the highest; each doubling counts the same.</summary>
     public float NormalizedZoom => config.MaxZoom <= config.MinZoom ? 0 : MathF.Log(Zoom / config.MinZoom) / MathF.Log(config.MaxZoom / config.MinZoom);
 
-    public void Reset(Vector2 middle) => (Middle, Zoom) = (middle, config.DefaultZoom);
+    public void Reset(Vector2 middle, float zoom) => (Middle, Zoom) = (middle, zoom);
 
     /// <summary>The ground stays under the pointer that drags it, up to the edge of the world.</summary>
     public void Drag(Vector2 units) => Middle = Vector2.Clamp(Middle - units / Scale, WorldOrigin, WorldOrigin + new Vector2(Size));

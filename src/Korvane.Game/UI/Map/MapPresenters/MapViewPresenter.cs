@@ -62,6 +62,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         view.Map.Signs.SetNames(ground.Names);
         ground.ShowOn(view.Map);
         view.FillDescriptions();
+        view.IsForChoosing = points.IsAsking;
         view.Open(sources.Player is { } player ? new(player.Position.X, player.Position.Z) : default);
         view.BackButtonPressed += points.Cancel;
         view.BackButtonPressed += maps.GoBack;

@@ -103,7 +103,7 @@ public sealed class MapView : BaseView
     {
         StopGlide();
         _start = player;
-        _mover.Reset(player);
+        _mover.Reset(player, IsForChoosing ? _config.ChoosingZoom : _config.DefaultZoom);
         Select(Map.Signs.Player);
         _descriptions.ScrollToChosen();
     }
