@@ -9,7 +9,7 @@ public static class EmoteTexts
     [
         new("_emoteNoFavorites", "Your favourites stand here and on the ring. The star beside a gesture adds it.",
             "Здесь и в круге действий стоят любимые жесты. Их добавляет звёздочка рядом с жестом."),
-        new("_emoteNoGround", "You need firm ground under your feet for that.", "Для этого нужна твёрдая земля под ногами."),
+        new("_emoteNoGround", "You have to stand on firm ground for that.", "Для этого нужно стоять на твёрдой земле."),
         new("_emoteNothing", "Nothing here yet.", "Здесь пока ничего нет."),
         new(KeyOf("greetings"), "Greetings", "Приветствия"),
         new(KeyOf("wave"), "Wave", "Помахать"),
