@@ -17,11 +17,12 @@ internal sealed class Interruptions(InterfaceSystem system)
             system.SetFocus(field);
     }
 
-    /// <summary>By Enter or Escape, so nobody goes on there.</summary>
+    /// <summary>By Enter or Escape, so nobody goes on there, unless that was about a question which lies over it.</summary>
     public void End(TextInput field)
     {
         _isLineOver = true;
-        ScreenOf(field)?.LastField = null;
+        if (system.KeyOwner is { } owner && Neighbours.IsPartOf(owner, field))
+            owner.LastField = null;
     }
 
     /// <param name="owner">Has the keys from now on.</param>

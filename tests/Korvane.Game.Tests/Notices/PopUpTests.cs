@@ -123,6 +123,27 @@ public sealed class PopUpTests : IDisposable
         Assert.Equal(hasMouse ? ["True", "hello", "!"] : ["hello", "True", "!"], _heard);
     }
 
+    [Theory]
+    [InlineData("escape")]
+    [InlineData("escape escape", true, Label = "the first one leaves a field that was clicked")]
+    public void Whoever_says_no_by_Escape_in_the_middle_of_a_line_writes_on_too(string buttons, bool isClicked = false)
+    {
+        var (letter, phone) = (new TextInput(), new Canvas { TakesKeys = true });
+        phone.Add(letter);
+        _screens.Host.Scenes.Persistent.Add(phone);
+        if (isClicked)
+            _screens.Interface.SetFocus(letter);
+        else
+            letter.Focus();
+        _screens.Type("hel");
+        _popUps.ShowConfirm(Question, Hear);
+        Settle();
+        Use($"{buttons} l o");
+
+        Assert.Equal(["False"], _heard);
+        Assert.Equal("hello", letter.Text);
+    }
+
     [Fact]
     public void A_driver_who_is_writing_then_types_the_price_of_the_ride()
     {
@@ -146,7 +167,7 @@ public sealed class PopUpTests : IDisposable
         {
             if (button.Length == 1)
                 _screens.Type(button);
-            else if (button == "enter")
+            else if (button is "enter" or "escape")
                 _screens.Key(button);
             else
                 _screens.Pad(button);
