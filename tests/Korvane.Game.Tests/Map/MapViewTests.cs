@@ -74,6 +74,21 @@ public sealed class MapViewTests : IDisposable
         Assert.Equal(Vector2.Zero, _view.MapMiddle);
     }
 
+    [Theory]
+    [InlineData("drag drag", Label = "on and on, from the same place")]
+    [InlineData("drag click", Label = "to see what has come there")]
+    [InlineData("click drag", Label = "further on")]
+    public void Whoever_looks_around_in_a_hurry_asks_for_no_way(string steps)
+    {
+        foreach (var step in steps.Split(' '))
+            Drag(Middle + new Vector2(0, 45), step == "drag" ? new(-150, 0) : default);
+        Assert.Empty(_asked);
+
+        Wait();
+        DoubleClick(Middle + new Vector2(0, 45));
+        Assert.Single(_asked);
+    }
+
     [Fact]
     public void The_list_names_each_kind_and_steps_through_its_signs()
     {

@@ -27,6 +27,9 @@ public sealed class DoubleClickHandler
     public void Initialize(float doubleClickThreshold, float distanceBetweenClick) =>
         (_threshold, _distance) = (doubleClickThreshold, distanceBetweenClick);
 
+    /// <summary>The press before has become something else, such as a drag.</summary>
+    public void Forget() => _presses = 0;
+
     private void OnDown(PointerEvent data)
     {
         var now = _widget.Host.Time.Now;

@@ -39,18 +39,15 @@ public sealed class MapView : BaseView
     public MapView()
     {
         FreesCursor = true;
+        Map.On(PointerKind.Down, _ => _wasDoubleClick = false); // before it is counted
         (_mover, _doubleClicks, _descriptions) = (new(_config), new(Map), new DescriptionView(_groups) { Grow = 1 });
         Initialize(_config);
-        Map.On(PointerKind.BeginDrag, static _ => { });
+        Map.On(PointerKind.BeginDrag, _ => _doubleClicks.Forget()); // whoever moves the map on and on takes it at the same place each time
         Map.On(PointerKind.Drag, data => Drag(data.Delta / Interface.Scale));
         Map.On(PointerKind.EndDrag, _ => GlideToChosen());
         Map.On(PointerKind.Click, data => Click(data.LocalTo(Map)));
         Map.On(PointerKind.Scroll, data => _mover.ZoomBy(data.Delta.Y * _config.ScrollZoomStep));
-        _doubleClicks.DoubleClick += _ =>
-        {
-            _wasDoubleClick = true; // its second click means no other place
-            ToggleRoute();
-        };
+        _doubleClicks.DoubleClick += _ => _wasDoubleClick = true;
 
         Add(Map.At(Place.Fill()));
         Add(Pieces.Icon(MaterialIconKind.Plus, 22, Palette.Ink.WithAlpha(0.7f)).At(Place.Center()));
@@ -156,6 +153,7 @@ public sealed class MapView : BaseView
         if (_wasDoubleClick)
         {
             _wasDoubleClick = false;
+            ToggleRoute();
             return;
         }
 
