@@ -59,6 +59,8 @@ public sealed class KvSales(Deals deals, Purses purses, Licences licences, Penal
             case NameChangeServiceInfo:
                 if (!NameChangeServiceInfo.TryParse(payload, out var first, out var last) || !_names.ValidateName(first, out _) || !_names.ValidateSecondName(last, out _))
                     return EDonationPurchaseResult.InvalidName;
+
+                (first, last) = (Registry.Spell(first), Registry.Spell(last));
                 var character = characters.Find(player.CharacterId);
                 if (character is not null && characters.IsNameTaken(character, first, last))
                     return EDonationPurchaseResult.NameTaken;

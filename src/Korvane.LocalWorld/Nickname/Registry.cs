@@ -11,6 +11,9 @@ public sealed class Registry(ICharacterBook characters, WorldState state)
     /// <summary>Somebody in the city, whose new name others may have to learn.</summary>
     public event Action<WorldPlayer>? Renamed;
 
+    /// <summary>With a capital, as in the lobby, however somebody in a hurry types it.</summary>
+    public static string Spell(string name) => char.ToUpperInvariant(name[0]) + name[1..];
+
     public void Rename(WorldPlayer player, string firstName, string lastName)
     {
         Write(player, firstName, lastName);

@@ -96,7 +96,7 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         }
 
         player.State.Get<Renaming>().IsAsked = false;
-        registry.Rename(player, firstName, lastName);
+        registry.Rename(player, Registry.Spell(firstName), Registry.Spell(lastName));
     }
 
     public void CmdSendToDemorgan(

@@ -56,7 +56,7 @@ public sealed class KvShopTests : IDisposable
         Assert.Equal(expected, Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(service, payload, done)).Result);
         Assert.Equal(1_000 - price, Purses.KvOf(Ada));
 
-        var again = Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(service, payload, done)).Result;
+        var again = Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(service, payload.ToLowerInvariant(), done)).Result; // in a hurry
         if (expected == EDonationPurchaseResult.Success) // neither a name, a licence nor a face that waits is paid for twice
             Assert.Equal((service == 5 ? EDonationPurchaseResult.Success : EDonationPurchaseResult.NotApplicable, 1_000L - price), (again, Purses.KvOf(Ada)));
     }
