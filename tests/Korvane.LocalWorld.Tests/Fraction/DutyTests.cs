@@ -391,6 +391,21 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void A_watch_that_a_lost_connection_cuts_short_is_paid_to_whoever_comes_back()
+    {
+        var (ada, _) = Enter(1, "join army", "shift");
+        StandGuard(ada);
+        var before = Bank();
+        _city.Run(900);
+        _city.Restart();
+        Assert.Equal(before, Bank());
+        Enter(1);
+        _city.RunUntil(() => Bank() == before + 1_250);
+
+        ulong Bank() => _city.Resolve<Purses>().Get(Holder.Character(1), Game.Core.Money.EBalanceType.Bank);
+    }
+
+    [Fact]
     public void Supplies_that_were_ordered_come_also_when_the_world_has_ended_meanwhile()
     {
         var (ada, _) = Enter(1, "join medic 5");

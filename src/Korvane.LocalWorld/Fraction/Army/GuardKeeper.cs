@@ -17,20 +17,26 @@ using Korvane.LocalWorld.Triggers;
 using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
+using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Army;
 
-/// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away.</summary>
+/// <summary>
+/// Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away. Each minute of it is paid when it
+/// ends, whatever ends it; what a lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
+/// </summary>
 public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, ArrivalCheck arrivals, WorldTime time, FrameTasks tasks)
-    : INetworkArmyFractionProviderCommands, IUpdate
+    : INetworkArmyFractionProviderCommands, IScopeStart, IUpdate
 {
     private const float Seconds = 1800, Reach = 5; // metres, since a corner of the ring is four away
     private const double ReportSeconds = 20;
-    private const ulong Pay = 2500;
+    private const ulong PayForWatch = 2500;
 
     private readonly Dictionary<WorldPlayer, Watch?> _watches = []; // null for who still walks to a post
     private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
+
+    public void OnScopeStart() => players.Entered += Pay;
 
     public void CmdRequestGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
     {
@@ -111,6 +117,8 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
                 _over.Add((soldier, EGuardStopReason.Completed));
             else if ((watch is { } kept && Vector2.Distance(kept.Post.Position, soldier.Place) > Reach) || !IsSoldierOnDuty(soldier))
                 _over.Add((soldier, EGuardStopReason.Interrupted));
+            else if (watch is not null)
+                soldier.State.Get<UnpaidWatch>().Seconds += delta;
         }
 
         foreach (var (soldier, reason) in _over)
@@ -128,18 +136,34 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         (provider.GuardRequested, provider.OnGuard) = (false, false);
         provider.TargetStopGuard(reason);
         PresentStep.LeadAgain(soldier, this);
-        if (reason == EGuardStopReason.Completed)
-            tasks.Detach(PayAsync(soldier));
+        Pay(soldier);
     }
 
-    private async Task PayAsync(WorldPlayer soldier)
+    private void Pay(WorldPlayer soldier)
     {
-        var wage = wages.Earn(soldier, PaidWork.Guard, Pay);
-        if (await wages.PayAsync(wage, new(soldier.Holder, Verb.Earned, "guard")))
-            wage.Tell("_guardPaid");
+        if (soldier.State.Find<UnpaidWatch>() is not { Seconds: > 0 and var seconds } unpaid)
+            return;
+
+        unpaid.Seconds = 0;
+        if (Math.Round(seconds / 60) is > 0 and var minutes)
+            tasks.Detach(PayAsync());
+
+        async Task PayAsync()
+        {
+            var wage = wages.Earn(soldier, PaidWork.Guard, (ulong)(PayForWatch * minutes * 60 / Seconds));
+            if (await wages.PayAsync(wage, new(soldier.Holder, Verb.Earned, "guard")))
+                wage.Tell("_guardPaid", $"{minutes}");
+            else
+                unpaid.Seconds += seconds;
+        }
     }
 
     private static bool IsSoldierOnDuty(WorldPlayer player) => Memberships.IsOnDuty(player, EFractionFeature.Army);
 
     private readonly record struct Watch(Place Post, double End);
+
+    private sealed class UnpaidWatch
+    {
+        public double Seconds { get; set; }
+    }
 }
