@@ -303,6 +303,28 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void An_advert_that_a_reporter_has_opened_and_forgotten_appears_all_the_same()
+    {
+        Enter(1, "money 500");
+        using (_city.World.Host.Enter())
+            _city.Resolve<ChatKeeper>().CmdMessageSendRequested(null!, EChatType.Advertisements, "Soup at eight", _city.Resolve<WorldPlayers>().All[0].Connection);
+        var (ada, _) = Enter(2, "as 2 join media 2");
+        var (office, media, cards, isTaken, isGone) = (Places.Named("media_1").Position, ada.Get<NetworkMediaFractionProvider>(), Array.Empty<CardAdMessageData>(), false, false);
+        _city.Say(FormattableString.Invariant($"as 2 tp {office.X} {office.Y}"));
+        _city.Run(0.3);
+        ada.Transform.Position = new(office.X, 20, office.Y);
+        _city.Run(0.5);
+        media.RequestCards(answer => cards = answer!);
+        _city.RunUntil(() => cards.Length > 0);
+        var advert = cards.First(static card => card.OriginalText == "Soup at eight").MessageId;
+        media.MessageRemoved += id => isGone |= id == advert;
+        media.RequestTakeAdEdit(advert, (can, _) => isTaken = can);
+        _city.Run(300);
+        Assert.Equal((true, false), (isTaken, isGone));
+        _city.RunUntil(() => isGone, seconds: 400);
+    }
+
+    [Fact]
     public void Supplies_are_ordered_fetched_in_a_car_of_the_faction_and_unloaded()
     {
         var (ada, client) = Enter(1, "join medic 5");

@@ -30,14 +30,14 @@ namespace Korvane.LocalWorld.Fraction.Media;
 
 /// <summary>
 /// Adverts on their way into the chat. Reporters among the players check them; what nobody has looked at for a while is done by
-/// the night editor, who lives here.
+/// the night editor, who lives here, and so is what somebody has opened and forgotten.
 /// </summary>
 public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidings, Situations situations, ReportDesk reports, AuditLog log, Deals deals, Purses purses, Wages wages, PhoneLines lines,
     WorldTime time, WorldState state, ConsoleWords words, FrameTasks tasks) : INetworkMediaFractionProviderCommands, IScopeStart
 {
     private const ulong Price = 200, EditorShare = Price / 4;
     private const int MostLetters = 120, MostWaiting = 12;
-    private const double SecondsBetweenCitizens = 45, SecondsWithoutEditors = 420, NightEditorSeconds = 60, PatienceSeconds = 240;
+    private const double SecondsBetweenCitizens = 45, SecondsWithoutEditors = 420, NightEditorSeconds = 60, PatienceSeconds = 240, EditSeconds = 600;
 
     private readonly List<Advert> _adverts = [];
     private readonly WordFilter _filter = new(ChatWords.Filter);
@@ -254,7 +254,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
             return;
 
         var patience = Editors.Any() ? PatienceSeconds : NightEditorSeconds;
-        if (_adverts.Find(advert => advert.Editor is null && time.Now - advert.Since > patience) is not { } advert)
+        if (_adverts.Find(advert => time.Now - advert.Since > (advert.Editor is null ? patience : EditSeconds)) is not { } advert)
             return;
 
         if (_filter.Refuses(advert.Text))
