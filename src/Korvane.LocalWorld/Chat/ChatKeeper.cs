@@ -36,11 +36,20 @@ public sealed class ChatKeeper(
     public void CmdMessageSendRequested(ChatNetworkProvider provider, EChatType type, string messageValue, ClientConnection sender)
     {
         var player = sender.Player();
-        if (string.IsNullOrWhiteSpace(messageValue) || player.Answer(Check(player, messageValue, out var text)) != Game.Core.Money.EResult.Success)
+        if (string.IsNullOrWhiteSpace(messageValue))
             return;
 
-        if (player.Answer(Say(player, type, text)) == Game.Core.Money.EResult.Success)
+        if (player.Answer(Check(player, messageValue, out var text) ?? Say(player, type, text)) == Game.Core.Money.EResult.Success)
             tasks.Detach(EchoAsync(player, type, text));
+        else if (messageValue.Length <= PlayerTextUtils.ChatMessageMaxLength)
+            TakeBack(player, type, messageValue);
+    }
+
+    /// <summary>Whoever has read why nobody reads their line can mend it, or send it later.</summary>
+    public static void TakeBack(WorldPlayer player, EChatType type, string line)
+    {
+        if (player.Object is not null)
+            player.Get<ChatNetworkProvider>().Server.TargetTakeBack(type, line);
     }
 
     /// <summary>By the feature that a channel belongs to: it decides what becomes of a line.</summary>

@@ -44,4 +44,21 @@ public sealed class ChatInputTests
 
         Assert.Equal([(EChatType.Advertisements, "A sofa"), (EChatType.LongDistance, "Where are you?")], sent);
     }
+
+    [Fact]
+    public void A_line_that_was_refused_can_be_mended_unless_the_next_one_is_begun()
+    {
+        using var test = new TestHost();
+        var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput(), new List<(EChatType, string)>());
+        test.Scene.Add(chat);
+        chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)] }, static chat => chat.Command[0], 100);
+        chat.Sent += (channel, line) => sent.Add((channel, line));
+        chat.TakeBack(EChatType.Advertisements, "A sofa");
+        chat.TakeBack(EChatType.LongDistance, "A chair");
+        chat.Open();
+        player.Frame();
+        player.Type(", red");
+        player.Key("enter");
+        Assert.Equal([(EChatType.Advertisements, "A sofa, red")], sent);
+    }
 }

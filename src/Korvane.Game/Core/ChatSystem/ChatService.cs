@@ -14,6 +14,10 @@ public interface IChatService
     event Action<EChatType, string>? MessageSendRequested;
 
     void AddMessage(ServerMessage message);
+
+    /// <summary>A line of the player's own that was refused.</summary>
+    void TakeBack(EChatType type, string line);
+
     void ShowChat();
 
     /// <summary>Nothing is said until it is shown again.</summary>
@@ -54,6 +58,8 @@ public sealed class ChatService(ChatPresenter presenter, INicknamesService nickn
         if (_formatters.TryGetValue(message.Type, out var formatter))
             presenter.AddMessageToChat(formatter.GetFormattedMessage(message));
     }
+
+    public void TakeBack(EChatType type, string line) => presenter.TakeBack(type, line);
 
     public void ShowChat()
     {

@@ -164,7 +164,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private async Task SubmitAsync(WorldPlayer player, string text)
     {
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Bought, "advert", Money: (long)Price), purses.Pay(player.Holder, Holder.City, Price))) != EResult.Success)
+        {
+            ChatKeeper.TakeBack(player, EChatType.Advertisements, text);
             return;
+        }
 
         Paid.Add(new(player.CharacterId, player.Nickname.Replace('_', ' '), text));
         Add(Paid[^1]);

@@ -67,6 +67,16 @@ public sealed class ChatInput : Canvas
         _field.Focus();
     }
 
+    /// <summary>A line that was refused stands in its field again, unless the next one is begun already.</summary>
+    public void TakeBack(EChatType type, string line)
+    {
+        if (HasText)
+            return;
+
+        Select(Find(type));
+        _field.SetSilently(line);
+    }
+
     private Chat? Find(EChatType type) => _all.Chats.FirstOrDefault(chat => chat.Type == type);
 
     private void Toggle(Chat chat)

@@ -50,6 +50,8 @@ public sealed class ChatPresenter(
         Screen.Show();
     }
 
+    public void TakeBack(EChatType type, string line) => View?.TakeBack(type, line);
+
     protected override void Attach(ChatView view)
     {
         view.Initialize(config.Value, chats.Value, CommandOf);

@@ -94,6 +94,9 @@ public sealed class ChatView : BaseView, IUpdate
         Wake();
     }
 
+    /// <inheritdoc cref="ChatInput.TakeBack"/>
+    public void TakeBack(EChatType type, string line) => _input.TakeBack(type, line);
+
     public void Write()
     {
         if (IsWriting)

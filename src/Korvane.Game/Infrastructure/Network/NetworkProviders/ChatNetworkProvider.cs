@@ -31,4 +31,6 @@ public sealed partial class ChatNetworkProvider : NetworkComponent, IChatNetwork
         if (message is not null)
             _chat?.AddMessage(message);
     }
+
+    [TargetRpc] private void TargetTakeBack(EChatType type, string? messageValue) => _chat?.TakeBack(type, messageValue ?? "");
 }
