@@ -46,6 +46,15 @@ public sealed class StaffTests : IDisposable
 
     public void Dispose() => _city.Dispose();
 
+    [Fact]
+    public void Nobody_shuts_themselves_out_of_their_own_world()
+    {
+        _city.Say("as 1 iban 1 curiosity");
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ada) is null);
+        _city.Enter(Ada);
+        Assert.NotNull(_city.Resolve<WorldPlayers>().FindCharacter(Ada));
+    }
+
     /// <summary>One table for both sides: what the panel offers is what the world lets them do.</summary>
     [Fact]
     public void Each_level_can_use_its_own_words_and_no_others()

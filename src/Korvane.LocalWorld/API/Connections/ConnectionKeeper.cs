@@ -51,7 +51,8 @@ public sealed class ConnectionKeeper(
 
         var serverId = faults.HasManyWorlds ? characters.Find(request.PlayerId)?.ServerId ?? ServerId : ServerId;
         var character = characters.Admit(request.Token ?? "", request.PlayerId, serverId);
-        if (character is not null && penalties.FindBan(character.Id) is { } ban)
+        // The owner of the world may do everything there, and could shut themselves out for good.
+        if (character is not null && !characters.IsOwner(request.Token!) && penalties.FindBan(character.Id) is { } ban)
         {
             server.Dismiss(client, EDisconnectReason.Banned, ban);
             return;
