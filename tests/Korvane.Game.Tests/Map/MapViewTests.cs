@@ -49,6 +49,15 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_beyond_the_city_asks_for_the_way_to_its_edge()
+    {
+        _view.Open(new(2_200, 400));
+        Wait();
+        DoubleClick(Middle + new Vector2(300, 0));
+        Assert.Equal(new Vector3(2_300, 0, 400), _asked.Single(), Near);
+    }
+
+    [Fact]
     public void A_drag_moves_the_ground_with_the_pointer_and_lets_go_on_the_sign_nearest_to_the_cross()
     {
         var scale = _view.MapScale;

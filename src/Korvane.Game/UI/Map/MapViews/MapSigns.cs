@@ -7,6 +7,7 @@ using Quillon.Interface;
 using Quillon.Interface.Drawing;
 using Quillon.Interface.Text;
 using Quillon.Maths;
+using GameWorld = Korvane.Game.Constants.GameWorld;
 using Path = Korvane.Game.UI.Map.PathService.Path;
 
 namespace Korvane.Game.UI.Map.MapViews;
@@ -105,8 +106,10 @@ public sealed class MapSigns : Widget
 
     public Vector2 Project(Vector3 place) => Vector2.Transform(new(place.X, place.Z), _toMap);
 
-    /// <summary>x and z of the place below a point around the pivot.</summary>
-    public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back) ? Vector2.Transform(point, back) : _middle;
+    /// <summary>x and z of the place below a point around the pivot. Nobody gets to the hills round the city: there it is the nearest one at its edge.</summary>
+    public Vector2 PlaceAt(Vector2 point) => Matrix3x2.Invert(_toMap, out var back)
+        ? Vector2.Clamp(Vector2.Transform(point, back), GameWorld.WorldOrigin, GameWorld.WorldOrigin + new Vector2(GameWorld.Size))
+        : _middle;
 
     /// <summary>The player's own one lies above all others.</summary>
     public IMapTarget? FindClicked(Vector2 point) =>
