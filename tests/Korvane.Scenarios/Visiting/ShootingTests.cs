@@ -97,9 +97,9 @@ public sealed class ShootingTests : IDisposable
         var isSpotted = false;
         crosshair.EnemySpotted += spotted => isSpotted = spotted;
 
-        // A short click is a shot from the hip.
+        // A click is a shot from the hip, however few frames it lasts.
         _anna.RunUntil(() => Weapons.Weapon!.Ammo.IsFull);
-        Pull("rightTrigger", true);
+        Pull("rightTrigger", true, seconds: 0.02);
         Pull("rightTrigger", false);
         _anna.RunUntil(() => !Weapons.Weapon!.Ammo.IsFull);
 
@@ -165,9 +165,9 @@ public sealed class ShootingTests : IDisposable
         return way.Length();
     }
 
-    private void Pull(string trigger, bool isDown)
+    private void Pull(string trigger, bool isDown, double seconds = 0.1)
     {
         _anna.Hands.Input.State.Write($"gamepad/{trigger}", isDown ? 1 : 0);
-        _anna.Run(0.1);
+        _anna.Run(seconds);
     }
 }

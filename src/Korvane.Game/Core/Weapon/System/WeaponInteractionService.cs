@@ -57,6 +57,9 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
     private PlayerActionStateMachine Actions => _player!.ActionStateMachine!;
     private bool CanUse => _player is not null && Actions.CanEnter<WeaponAction>();
 
+    /// <summary>It points where it should, or at something that is in the way.</summary>
+    private bool HasRaised => _body!.IsReadyToFire || _obstacles!.IsObstacleDetected;
+
     public void Update(float delta)
     {
         if (Weapon is null)
@@ -64,6 +67,8 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
 
         if (IsFirePressed)
             TryFire(Weapon);
+        else if (IsIn<HipAimState>() && HasRaised)
+            FinishClick(Weapon);
         _aim!.BatchedUpdate();
         _sharedAim?.Pitch = (sbyte)MathF.Round(_body!.AimPitch);
     }
@@ -105,7 +110,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
 
         if (isFire && (IsIn<EmptyState>() || IsIn<HandleState>()) && CanUse)
             _states!.Enter<HipAimState>();
-        else if (!isFire && IsIn<HipAimState>())
+        else if (!isFire && IsIn<HipAimState>() && HasRaised)
             _states!.Enter<HandleState>();
 
         IsFirePressed = isFire;
@@ -243,6 +248,13 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
         IsFirePressed = false;
         if (IsIn<HipAimState>() || IsIn<AimState>())
             _states!.Enter<HandleState>();
+    }
+
+    /// <summary>Raising the weapon takes two frames, and where those are long, a quick click is over before.</summary>
+    private void FinishClick(IWeapon weapon)
+    {
+        TryFire(weapon);
+        _states!.Enter<HandleState>();
     }
 
     private void TryFire(IWeapon weapon)
