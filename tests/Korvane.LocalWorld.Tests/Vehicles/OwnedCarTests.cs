@@ -237,6 +237,9 @@ public sealed class OwnedCarTests : IDisposable
         Fetch(done => _ada.RequestEvacuate(id, _ada.ParkingLotSyncData[0].Id!, done));
         Assert.Equal(Garages.PositionOf(car), way);
         Assert.Equal((_ada.ParkingLotSyncData[0].Point.Position, 200ul), (Garages.StateOf(car).Place.Position, Purses.Get(Ada)));
+        _city.Say("money 300");
+        Fetch(done => _ada.RequestEvacuate(id, _ada.ParkingLotSyncData[0].Id!, done)); // it stands there already
+        Assert.Equal(500ul, Purses.Get(Ada));
 
         void Ask(Action ask)
         {

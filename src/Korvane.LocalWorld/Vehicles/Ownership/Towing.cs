@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
@@ -16,7 +17,7 @@ namespace Korvane.LocalWorld.Vehicles.Ownership;
 /// <summary>Brings vehicles to their owners' places, and gives back those that were towed.</summary>
 public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roadside roadside, Titles titles, Deals deals, Purses purses, Perks perks)
 {
-    private const float Reach = 8; // metres
+    private const float Reach = 8, Beside = 3; // metres
 
     public async Task<Refusal?> EvacuateAsync(WorldPlayer player, uint vehicleId, string parkingLotId)
     {
@@ -25,6 +26,12 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
             return new("_notYours");
         if (garages.StateOf(vehicle).IsImpounded)
             return new("_carAtImpound");
+
+        if (Vector3.Distance(garages.PositionOf(vehicle), place.Point.Position) < Beside)
+        {
+            ShowWay(player, vehicle, "_carBrought"); // nobody pays for a car that stands there
+            return null;
+        }
 
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicleId}", Money: CarTable.EvacuationPrice, At: "evacuation"),
             purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)),
