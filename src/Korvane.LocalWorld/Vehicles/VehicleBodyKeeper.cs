@@ -16,7 +16,7 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
 {
     private const float BumpReach = 10; // metres from the middle of one to the side of the other that it touches
     private const float NewsSeconds = 0.5f; // that a fast car is ahead of what is known here
-    private const float HornSeconds = 0.5f; // between two times that those around hear of a horn
+    private const float HornSeconds = 0.5f; // between two times that those around are told of a horn that goes on
 
     private float _untilHorns;
 
@@ -96,18 +96,13 @@ public sealed class VehicleBodyKeeper(WorldPlayers players, WorldVehicles vehicl
             vehicle.SetDoor(doorIndex, isOpened);
     }
 
-    /// <summary>Again and again, for those who have come into earshot since it began.</summary>
     private void TellOfHorns(float delta)
     {
-        if ((_untilHorns -= delta) > 0)
-            return;
-
-        _untilHorns = HornSeconds;
+        var isRepeated = (_untilHorns -= delta) <= 0;
+        if (isRepeated)
+            _untilHorns = HornSeconds;
         foreach (var vehicle in vehicles.All)
-        {
-            if (vehicle.IsHonking)
-                vehicle.State.Server.RpcHonk(true);
-        }
+            vehicle.TellOfHorn(isRepeated);
     }
 
     /// <summary>With their own body, or with a vehicle that they move.</summary>

@@ -22,6 +22,7 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     private readonly NetworkVehicleFuel _gauge = networked.Object.Get<NetworkVehicleFuel>();
     private readonly NetworkCarDamage? _damage = networked.Object.Find<NetworkCarDamage>(); // motorcycles take none
     private readonly INetworkVelocitySync _motion = networked.Object.Get<INetworkVelocitySync>();
+    private bool _isHeardHonking;
 
     public NetworkObject Networked => networked;
     public CarConfig Config => config;
@@ -121,14 +122,14 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     public string? WhySilentKey => State.IsSunken ? "_vehicleSunken" : Fuel > 0 ? null : IsElectric ? "_vehicleNoPower" : "_vehicleNoFuel";
 
     /// <summary>Everybody hears it until it ends, so whoever leaves the wheel has to end it.</summary>
-    public bool IsHonking
+    public bool IsHonking { get; set; }
+
+    /// <summary>Once a frame, however often somebody presses the key between two.</summary>
+    /// <param name="isRepeated">For those who have come into earshot since it began.</param>
+    public void TellOfHorn(bool isRepeated)
     {
-        get;
-        set
-        {
-            if (field != value)
-                State.Server.RpcHonk(field = value);
-        }
+        if (IsHonking != _isHeardHonking || (IsHonking && isRepeated))
+            State.Server.RpcHonk(_isHeardHonking = IsHonking);
     }
 
     /// <summary>A vehicle without fuel, or under water, stays silent.</summary>

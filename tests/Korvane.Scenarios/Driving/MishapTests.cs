@@ -257,6 +257,34 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
+    public void A_horn_fills_nobodys_line_however_fast_it_is_pressed()
+    {
+        var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
+        var car = _yard.LetDrive<Car>(_driver, parked);
+        var seen = _yard.Find<Car>(_yard.Invite(new(-8, 0, 20)), parked);
+        var line = _yard.Server.Connections[^1];
+        var quiet = BytesInASecond(presses: 0);
+        Assert.InRange(BytesInASecond(presses: 50), 0, quiet + 2_000);
+        car.NetworkVehicle.CmdHonk(true);
+        _yard.RunUntil(() => seen.NetworkVehicle.IsHonking);
+        car.NetworkVehicle.CmdHonk(false);
+        _yard.RunUntil(() => !seen.NetworkVehicle.IsHonking);
+
+        long BytesInASecond(int presses) // in each frame
+        {
+            var before = line.BytesSent;
+            for (var frame = 0; frame < 60; frame++)
+            {
+                for (var press = 0; press < presses; press++)
+                    car.NetworkVehicle.CmdHonk((frame + press) % 2 == 0);
+                _yard.Run(1 / 60.0);
+            }
+
+            return line.BytesSent - before;
+        }
+    }
+
+    [Fact]
     public void An_empty_tank_stops_the_engine_and_the_driver_reads_why()
     {
         var (notices, heard) = (new Broker<NotificationMessage>(), new List<string>());
