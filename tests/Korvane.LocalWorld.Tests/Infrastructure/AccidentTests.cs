@@ -145,6 +145,17 @@ public sealed class AccidentTests : IDisposable
         Assert.Equal(5, again.Coins);
     }
 
+    [Fact]
+    public void Changes_become_a_save_before_they_are_too_many_to_be_read()
+    {
+        using var run = new Run(_folder.Path);
+        var isSaved = false;
+        run.State.Saved += _ => isSaved = true;
+        for (var i = 0; i < 16; i++)
+            run.Own(i, letter: new string((char)('a' + i), 2 << 20));
+        Assert.True(isSaved);
+    }
+
     private void Happen(params string[] accidents)
     {
         foreach (var accident in accidents)
@@ -178,6 +189,11 @@ public sealed class AccidentTests : IDisposable
         public int Coins { get; set; }
     }
 
+    private sealed record Letter
+    {
+        public string Text { get; set; } = "";
+    }
+
     private sealed class Run : IDisposable
     {
         private readonly Host _host;
@@ -194,9 +210,10 @@ public sealed class AccidentTests : IDisposable
 
         public int Coins => State.Of(Ada).Find<Purse>()?.Coins ?? 0;
 
-        public void Own(int coins)
+        public void Own(int coins, string letter = "")
         {
             State.Of(Ada).Get<Purse>().Coins = coins;
+            State.Of(Ada).Get<Letter>().Text = letter;
             for (var kept = State.KeepAsync(Ada); !kept.IsCompleted; Thread.Sleep(1))
             {
                 State.Update(0.02f);

@@ -17,6 +17,9 @@ internal sealed class ChangeFiles(string savedFile, int form)
     /// <summary>The last file that holds anything; null before the first one, and after those of older builds.</summary>
     public Guid? Last { get; private set; }
 
+    /// <summary>Bytes in the one that was written last.</summary>
+    public long Length { get; private set; }
+
     /// <summary>The number of the first that is still there; null when there is none.</summary>
     public int? Oldest => All().Select(static changes => (int?)changes.Number).Min();
 
@@ -30,7 +33,7 @@ internal sealed class ChangeFiles(string savedFile, int form)
         {
             file.Write([.. head is null ? [] : Json.WriteBytes(head), (byte)'\n', .. line, (byte)'\n']); // the one before may be cut off
             file.Flush(flushToDisk: true);
-            Last = head?.Id ?? Last;
+            (Last, Length) = (head?.Id ?? Last, file.Position);
         }
         catch (IOException)
         {
@@ -39,15 +42,15 @@ internal sealed class ChangeFiles(string savedFile, int form)
         }
     }
 
-    /// <summary>Each line holds all records of some holders, null for those who are gone. What doesn't follow that save is put aside.</summary>
+    /// <summary>What each says last of everybody in it, null for those who are gone. What doesn't follow that save is put aside.</summary>
     /// <param name="last">What <see cref="Last"/> was when it was written.</param>
     /// <exception cref="NewerSaveException">A newer build has written some of them.</exception>
-    public IEnumerable<(int Number, List<Dictionary<Holder, Records?>> Lines)> ReadFrom(int first, Guid? last)
+    public IEnumerable<(int Number, Dictionary<Holder, Records?> Changed)> ReadFrom(int first, Guid? last)
     {
         (Last, _isNamed) = (last, true);
         var files = All().Where(changes => changes.Number >= first).OrderBy(static changes => changes.Number)
             .Select(changes => (changes.Number, changes.File, Read: Read(changes.File))).ToArray();
-        var following = files.TakeWhile(file => IsNext(file.Read.Head)).Select(static file => (file.Number, file.Read.Lines)).ToArray();
+        var following = files.TakeWhile(file => IsNext(file.Read.Head)).Select(static file => (file.Number, file.Read.Changed)).ToArray();
         foreach (var (_, file, _) in files[following.Length..])
             Log.Warning($"The changes in {file} belong to another save, and were kept as {Path.GetFileName(SavedJson.KeepBroken(file))}");
         return following;
@@ -82,19 +85,38 @@ internal sealed class ChangeFiles(string savedFile, int form)
         return true;
     }
 
-    private (Head? Head, List<Dictionary<Holder, Records?>> Lines) Read(string file)
+    private (Head? Head, Dictionary<Holder, Records?> Changed) Read(string file)
     {
-        var text = PatientFile.ReadAllBytes(file);
-        var hasHead = SavedForm.Check(file, text, form) > 0;
-        var lines = Encoding.UTF8.GetString(text).Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        var changes = lines.Skip(hasHead ? 1 : 0).Select(Parse<Dictionary<Holder, Records?>>).ToList();
-        if (changes.SkipLast(1).Contains(null)) // the last one may be cut off by a kill, and nobody was promised it
+        var first = LinesOf(file).FirstOrDefault("");
+        var hasHead = SavedForm.Check(file, Encoding.UTF8.GetBytes(first), form) > 0;
+        var (changed, isCut, isDamaged) = (new Dictionary<Holder, Records?>(), false, false);
+        foreach (var line in LinesOf(file).Skip(hasHead ? 1 : 0))
+        {
+            isDamaged |= isCut; // the last one may be cut off by a kill, and nobody was promised it
+            var together = Parse<Dictionary<Holder, Records?>>(line);
+            isCut = together is null;
+            foreach (var (holder, records) in together ?? [])
+                changed[holder] = records;
+        }
+
+        if (isDamaged)
         {
             SavedJson.KeepBroken(file, isStillNeeded: true);
             Log.Warning($"Some of the changes in {file} are damaged and left out. A copy of it was kept");
         }
 
-        return (hasHead ? Parse<Head>(lines[0]) : null, [.. changes.OfType<Dictionary<Holder, Records?>>()]);
+        return (hasHead ? Parse<Head>(first) : null, changed);
+    }
+
+    /// <summary>One after the other: all of them may be more than fits into the memory.</summary>
+    private static IEnumerable<string> LinesOf(string file)
+    {
+        using var text = new StreamReader(PatientFile.Open(file, new()));
+        while (text.ReadLine() is { } line)
+        {
+            if (line.Length > 0)
+                yield return line;
+        }
     }
 
     private static T? Parse<T>(string line) where T : class

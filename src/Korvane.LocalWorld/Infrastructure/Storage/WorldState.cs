@@ -18,6 +18,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     private const double SaveSeconds = 60;
     private const int LongestPause = 10; // seconds
+    private const int MostToRead = 16 << 20; // bytes of changes after a save: then the next one doesn't wait for its minute
 
     private readonly Host _host;
     private readonly string _file;
@@ -47,10 +48,10 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         _content = Load() ?? new Content();
         _saved = _content.Number;
         _content.TakeOver();
-        foreach (var (number, lines) in _changes.ReadFrom(_content.Number, _content.After))
+        foreach (var (number, changed) in _changes.ReadFrom(_content.Number, _content.After))
         {
             _content.Number = number;
-            foreach (var (holder, records) in lines.SelectMany(static changed => changed))
+            foreach (var (holder, records) in changed)
                 _content.Put(holder, records);
         }
 
@@ -236,6 +237,8 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         if (isWritten)
         {
             promise.Kept.SetResult(true);
+            if (_changes.Length > MostToRead)
+                SaveInSteps();
             return;
         }
 
