@@ -30,7 +30,7 @@ internal static class MapGallery
 
     private static IMapTarget Mark(Place place, Host host)
     {
-        var (kind, marked) = (MapMarks.Config.GetConfig(MapMarks.KindOf(place))!, new GameObject(place.Id));
+        var (kind, marked) = (MapMarks.SignOf(place), new GameObject(place.Id));
         marked.Transform.Position = new(place.Position.X, 0, place.Position.Y);
         var target = marked.Add<MarkerTarget>();
         target.Initialize(place.Id, kind, host.Texts.Get(kind.LocalizationDescriptionKey));

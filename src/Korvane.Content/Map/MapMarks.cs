@@ -72,13 +72,17 @@ public static class MapMarks
 
     public static IEnumerable<GameText> Texts => Kinds.Select(static kind => new GameText(KeyOf(kind.Kind), kind.English, kind.Russian));
 
-    /// <summary>The id of the kind of sign that stands for a place: mostly the word before its number.</summary>
-    public static string KindOf(Place place) => place.Kind switch
+    /// <summary>The kind of sign that stands for a place: mostly the one with the word before its number.</summary>
+    public static MapTargetConfig SignOf(Place place)
     {
-        "gang" => place.Id,
-        "house" => "home", // until it is somebody's
-        _ => place.Kind,
-    };
+        var id = place.Kind switch
+        {
+            "gang" => place.Id,
+            "house" => "home", // until it is somebody's
+            _ => place.Kind,
+        };
+        return Config.GetConfig(id) ?? throw new InvalidOperationException($"MapMarks has no sign \"{id}\" for {place.Id}");
+    }
 
     private static (MapTargetConfig, string, string) Sought(MapTargetConfig kind, string english, string russian) => (kind with { UseInPhone = true }, english, russian);
 

@@ -23,7 +23,7 @@ public static class HomeTable
 
     public static IReadOnlyList<Home> All { get; } =
     [
-        .. Places.All.Where(static place => place.Kind == "house").Select(static (place, i) => new Home((uint)i + 1, place, PlaceRooms.Behind(place) switch
+        .. Places.All.Where(static place => place.Kind == "house").Select(static (place, i) => new Home((uint)i + 1, place, place.Room switch
         {
             InteriorKind.Nook => Classes[0],
             InteriorKind.GardenHouse => Classes[1],

@@ -31,7 +31,7 @@ public sealed class MapKeeper(NetworkServer server, CitySurvey city, FrameTasks 
             foreach (var place in Places.All)
             {
                 var point = FishingTable.SpotOf(place) ?? new(place.Position.X, land.LandAt(place.Position), place.Position.Y);
-                map.MapPoints.Add(new(place.Id, point, MapMarks.KindOf(place), null));
+                map.MapPoints.Add(new(place.Id, point, MapMarks.SignOf(place).ID, null));
             }
         }).Object.Get<NetworkMapData>());
     }

@@ -75,7 +75,7 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
         var plan = await city.GetPlanAsync();
         foreach (var place in Places.All)
         {
-            if (PlaceRooms.Behind(place) is not { } room || plan.FindDoor(place) is not { } door)
+            if (place.Room is not { } room || plan.FindDoor(place) is not { } door)
                 continue;
 
             _doors[place.Id] = (room, door.Step, door.Facing);

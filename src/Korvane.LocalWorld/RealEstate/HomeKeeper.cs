@@ -146,7 +146,7 @@ public sealed class HomeKeeper(
         if (player.Answer(refusal) != EResult.Success)
             return;
 
-        travels.EnterRoom(player, InteriorScenes.KeyOf(PlaceRooms.Behind(home!.Place)!.Value), EDimensionType.RealEstate,
+        travels.EnterRoom(player, InteriorScenes.KeyOf(home!.Place.Room!.Value), EDimensionType.RealEstate,
             city.Plan.StepOf(home.Place), isPreview);
     }
 

@@ -40,7 +40,7 @@ public sealed class CityNameTests(BuiltCity city) : IClassFixture<BuiltCity>
                 return;
             }
 
-            var (door, room) = (Assert.NotNull(city.Plan.FindDoor(place)), Assert.NotNull(PlaceRooms.Behind(place)));
+            var (door, room) = (Assert.NotNull(city.Plan.FindDoor(place)), Assert.NotNull(place.Room));
             Assert.Equal(door.Kind, rooms.RoomOf(room).DoorKind);
             Assert.All(city.Plan.ObstaclesOf(city.Plan.BlockAt(place.Position)!.Number).Where(thing => !thing.IsFloor), thing =>
                 Assert.True(thing.DistanceTo(new(door.Step.X, door.Step.Z)) > 0.5f && thing.DistanceTo(place.Position) > 0.4f, $"something stands in the way at {thing.Foot}"));

@@ -23,7 +23,7 @@ public sealed class RoomLifeTests
     {
         using var city = new TestCity(isInhabited: true);
         var (first, _) = (city.Enter(1), city.Enter(2));
-        var regulars = Regulars.Of(PlaceRooms.Behind(Places.Named("cafe_1"))!.Value).Length;
+        var regulars = Regulars.Of(Places.Named("cafe_1").Room!.Value).Length;
 
         Enter(1, "cafe_1");
         Enter(2, "cafe_1");

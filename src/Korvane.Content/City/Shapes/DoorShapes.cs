@@ -103,7 +103,7 @@ internal sealed class DoorShapes(Pen pen)
         Box(Skin.Metal, Brass, 0.1f, width * 0.38f, 1.02f, 0.13f, 0.05f, 0.04f);
     }
 
-    private static Color PaintOf(Building house) => Color.FromHex(PlaceRooms.Behind(house.Place!) is { } room ? PlaceRooms.PaintOf(room) : Varnish);
+    private static Color PaintOf(Building house) => Color.FromHex(house.Place!.Room is { } room ? PlaceRooms.PaintOf(room) : Varnish);
 
     private void Panel(float ahead, float aside, float width, float low, float high)
     {

@@ -79,20 +79,7 @@ internal static class Trades
     /// <param name="neverCloses">Without grilles at night, for what can be entered at any hour.</param>
     public static int RowOf(int room, bool neverCloses = false) => room + All.Count * ((neverCloses ? 1 : 0) + (All[room].HasDisplay ? 0 : 2));
 
-    public static int RoomOf(Place place) => RoomOf(place.Kind switch
-    {
-        "cafe" => "gull",
-        "shop" or "gas_station" => "grocer",
-        "clothes" or "boutique" or "mask" => "tailor",
-        "rent" or "cars" => "wheels",
-        "fishmarket" => "fish",
-        "gunshop" or "army" => "arms",
-        "hospital" => "ward",
-        "jail" => "police",
-        "media" => "studio",
-        "tackle" or "bank" or "barber" or "townhall" or "police" => place.Kind,
-        _ => "office",
-    });
+    public static int RoomOf(Place place) => RoomOf(place.Look.Trade);
 
     /// <param name="trades">Ids, divided by spaces.</param>
     public static Shop[] Of(string trades) => [.. trades.Split(' ').SelectMany(static trade => Shops.Where(shop => shop.Trade == Named(trade)))];

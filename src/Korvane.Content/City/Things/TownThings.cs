@@ -76,7 +76,7 @@ internal static class TownThings
         {
             var (x, car) = (bay * CarParks.BayWidth - CarParks.Length / 2, chance.Below(1000));
             s.Small(Skin.RoadPaint, Color.White).Patch(x, 0, 0.12f, 5, 0.055f);
-            if (bay < CarParks.Bays && car % 10 < 7 && !PlaceProps.HasOwnFleet(place))
+            if (bay < CarParks.Bays && car % 10 < 7 && !place.Look.HasOwnFleet)
                 s.Beside(x + CarParks.BayWidth / 2, 0, car % 3 == 0 ? 180 : 0, parked => CarShapes.Park(parked, car, place.Kind == "taxi" ? Fleet.Taxi : null));
         }
     }
