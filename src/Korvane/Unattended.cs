@@ -1,6 +1,6 @@
-using System.Diagnostics;
 using Korvane.CommandLine;
 using Korvane.Measuring;
+using Korvane.Running;
 using Korvane.Sheets;
 using Korvane.Showing;
 using Korvane.Visitors;
@@ -15,7 +15,7 @@ internal sealed class Unattended(Display display, ProgramOptions options, OwnWor
     public void Run(Func<bool>? isReady)
     {
         display.Run(until: isReady ?? (() => true));
-        var started = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        var started = StartReport.SinceStart;
         if (options is { SkipsMenu: true, At: [var x, var z] })
             Play(FormattableString.Invariant($"say tp {x} {z},wait 6"));
         if (options is { SkipsMenu: true, Time: { } time })

@@ -25,7 +25,7 @@ internal sealed class FlyCamFFmpegRecorder(string encoder, Camera source)
             return;
 
         Directory.CreateDirectory(folder);
-        var file = Path.Combine(folder, $"fly_{DateTime.Now.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture)}.mp4");
+        var file = Path.Combine(folder, $"fly_{source.Host.Time.UtcNow.ToLocalTime().ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture)}.mp4");
         _program = PipedProgram.Start(encoder,
         [
             "-y", "-f", "rawvideo", "-vcodec", "rawvideo", "-pix_fmt", "rgba", "-s", $"{Width}x{Height}", "-r", $"{FrameRate}", "-i", "-",

@@ -34,7 +34,7 @@ internal sealed class MemoryKeeper : IDisposable
     {
         _host = host;
         host.Loop.Add(FramePhase.EndOfFrame, SweepAfterLoading);
-        Task.Run(WatchAsync);
+        host.Tasks.Detach(Task.Run(WatchAsync));
     }
 
     public void Dispose() => _looks.Dispose();

@@ -13,6 +13,10 @@ internal static class StartReport
 {
     private static readonly DateTime Start = Process.GetCurrentProcess().StartTime;
 
+#pragma warning disable RS0030 // The system has noted the start by its own clock.
+    public static TimeSpan SinceStart => DateTime.Now - Start;
+#pragma warning restore RS0030
+
     public static async Task WriteAsync(Host host)
     {
         NoteAsync(host, "The content", () => DeliveredStock.Of(host).Arrival.IsCompleted).Forget();
@@ -27,7 +31,7 @@ internal static class StartReport
     private static async Task NoteAsync(Host host, string what, Func<bool> isThere)
     {
         await host.Tasks.Until(isThere, FramePhase.Input);
-        Log.Message($"{what} {(DateTime.Now - Start).TotalSeconds:0.00} s after the start, " +
+        Log.Message($"{what} {SinceStart.TotalSeconds:0.00} s after the start, " +
             $"{Environment.CpuUsage.TotalTime.TotalSeconds:0.0} s of processor time ({JitInfo.GetCompilationTime().TotalSeconds:0.0} s compiling, " +
             $"{GC.GetTotalPauseDuration().TotalSeconds:0.0} s collecting), {Environment.WorkingSet >> 20} MB");
     }

@@ -49,7 +49,9 @@ internal static class StartTrouble
     {
         try
         {
+#pragma warning disable RS0030 // no host has started that could be asked
             File.WriteAllText(file, $"{DateTime.Now:u}\n{fault}\n");
+#pragma warning restore RS0030
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

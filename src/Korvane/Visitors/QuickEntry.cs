@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Korvane.Game;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.Bootstrap.Loader;
@@ -26,7 +27,7 @@ public sealed class QuickEntry(Host host, Action frame, string? login = null)
     private const int MostClicks = 300; // one a second
     private const int MostMinutes = 10; // for one step; the first start builds the city meanwhile
 
-    public string Login { get; } = login ?? $"guest{Random.Shared.Next(1_000_000_000)}";
+    public string Login { get; } = login ?? $"guest{RandomNumberGenerator.GetInt32(1_000_000_000)}";
 
     /// <summary>Returns when the player sees the city.</summary>
     /// <exception cref="EntryFailedException">They are still in the menu, which works unless the world can't start.</exception>

@@ -100,11 +100,11 @@ public sealed class OwnWorld : IDisposable
         Console.WriteLine($"The world is open. Players {(isAlone ? "on this machine" : "in your house")} join with: --services {address}");
         if (isAlone && key is not null)
             Console.WriteLine("This machine is in no network, so nobody else in your house can join. Connect it, then open the world again.");
-        Task.Run(() =>
+        world._starting.Result.Host.Tasks.Detach(Task.Run(() =>
         {
             while (Console.ReadLine() is { } line)
                 Console.WriteLine(world.Say(line));
-        });
+        }));
         end.Wait();
         Terminal.Tell("The world is closing. It ends as soon as everything is saved.");
         folder.Leave();

@@ -88,7 +88,7 @@ public sealed class ArmyContent : FeatureContent
     public override IEnumerable<(string Name, Func<Canvas> Build)> Gallery => [("guard", static () =>
     {
         var view = new ArmyGuardReportView();
-        view.Initialize(new(KeyOf("guard_2"), DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 754, 1800, 0, "Juniper Lindqvist"));
+        view.Initialize(new(KeyOf("guard_2"), new DateTimeOffset(view.Host.Time.UtcNow).ToUnixTimeSeconds() - 754, 1800, 0, "Juniper Lindqvist"));
         return view;
     })];
 

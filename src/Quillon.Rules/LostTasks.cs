@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
 using Microsoft.CodeAnalysis.Operations;
 
-namespace Quillon.Network.Generator;
+namespace Quillon.Rules;
 
 /// <summary>Names tasks that are begun and dropped. The compiler passes over those behind "_ =", and over methods that only hand one on.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
