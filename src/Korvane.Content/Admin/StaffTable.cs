@@ -10,6 +10,11 @@ namespace Korvane.Content.Admin;
 /// <summary>What the staff can do and where they can go. The world has a word for each command that isn't local, and asks for the same level.</summary>
 public static class StaffTable
 {
+    private static readonly string[]
+        Factions = ["hospital", "police", "jail", "media", "army", "gang"],
+        Jobs = ["taxi", "truck", "store", "farm", "fish", "port"],
+        Businesses = ["shop", "clothes", "boutique", "mask", "barber", "cars", "gas_station", "gunshop"];
+
     public static AdminPossibilitiesConfig Possibilities { get; } = new()
     {
         Possibilities = Enum.GetValues<EAdminLevel>().Where(static level => level > None)
@@ -59,10 +64,10 @@ public static class StaffTable
     {
         Categories =
         [
-            Category(EAdminTeleportCategory.Fraction, "hospital", "police", "jail", "media", "army", "gang"),
-            Category(EAdminTeleportCategory.Jobs, "taxi", "truck", "store", "farm", "fish", "port"),
-            Category(EAdminTeleportCategory.Business, "shop", "clothes", "boutique", "mask", "barber", "cars", "gas_station", "gunshop"),
-            Category(EAdminTeleportCategory.Other, "spawn", "townhall", "bank", "licence", "realtor", "house", "mark"),
+            Category(EAdminTeleportCategory.Fraction, Factions),
+            Category(EAdminTeleportCategory.Jobs, Jobs),
+            Category(EAdminTeleportCategory.Business, Businesses),
+            Category(EAdminTeleportCategory.Other, [.. Places.All.Select(static place => place.Kind).Except([.. Factions, .. Jobs, .. Businesses])]),
         ],
     };
 
@@ -77,7 +82,7 @@ public static class StaffTable
 
     internal static string DescriptionOf(string word) => $"_adminCommand_{word}";
 
-    private static AdminTeleportCategoryEntry Category(EAdminTeleportCategory category, params string[] kinds) => new(category, LabelKey: $"_adminTeleport{category}")
+    private static AdminTeleportCategoryEntry Category(EAdminTeleportCategory category, string[] kinds) => new(category, LabelKey: $"_adminTeleport{category}")
     {
         Points = [.. Places.All.Where(place => kinds.Contains(place.Kind))
             .Select(static place => new AdminTeleportPointEntry(new(place.Position.X, 0, place.Position.Y), NameKey: $"_place_{place.Id}"))],
