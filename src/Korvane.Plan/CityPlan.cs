@@ -101,7 +101,7 @@ public sealed class CityPlan
     }
 
     /// <summary>Where one stands before its door, of a place that has one.</summary>
-    public Vector3 StepOf(Place place) => FindDoor(place)!.Value.Step;
+    public Vector3 StepOf(Place place) => FindDoor(place)?.Step ?? throw new ArgumentException($"{place.Id} has no house, and so no door: see ArrivalAt");
 
     /// <summary>Where a small thing touches the ground.</summary>
     internal Vector3 FootOf(in Prop prop) => new(prop.Place.X, prop.Kind switch

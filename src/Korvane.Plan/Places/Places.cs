@@ -109,5 +109,5 @@ public static class Places
 
     internal static int IndexOf(Place place) => All.Index().First(entry => entry.Item == place).Index;
 
-    public static Place Named(string id) => All.First(place => place.Id == id);
+    public static Place Named(string id) => All.FirstOrDefault(place => place.Id == id) ?? throw new ArgumentException($"There is no place \"{id}\"");
 }
