@@ -9,9 +9,9 @@ internal static class KnownHeights
     private const float FreeOfBridges = 190;
 
     public static readonly Vector2[][] Roads = Array.ConvertAll(Road.All.ToArray(), road =>
-        Lines.Rounded(SurveyPoints.Outline(road.Route), road.Name == "Serpentine" ? 20 : 80));
+        Lines.Rounded(SurveyPoints.Outline(road.Route), road.CornerRadius));
 
-    private static readonly (Vector2 From, Vector2 To)[] Flat = Road.All.Where(road => road.Name != "Serpentine")
+    private static readonly (Vector2 From, Vector2 To)[] Flat = Road.All.Where(road => !road.HasHairpins)
         .Select(road => SurveyPoints.Outline(road.Route)).SelectMany(route => route.Zip(route.Skip(1))).ToArray();
 
     /// <summary>

@@ -5,9 +5,6 @@ namespace Korvane.Plan;
 /// <summary>The lines that the city is drawn between: named roads, borders of districts, banks and shores.</summary>
 internal static class MainLines
 {
-    private const float CornerRadius = 80;
-    private const float HairpinRadius = 20;
-
     private static readonly Street Embankment = new(StreetKind.Street, 3.6f, 3.4f, 2, 40);
     private static readonly Street Promenade = new(StreetKind.Path, 3, 0, 0, 0);
     private static readonly Street Border = new(StreetKind.Street, 4, 2.4f, 2, 40);
@@ -61,7 +58,7 @@ internal static class MainLines
             if (IsFrame(one.At, one.Other) && IsFrame(two.At, two.Other))
                 continue;
 
-            var arc = Lines.Corner(one.Other, corner.Key, two.Other, one.Street.Road?.Name == "Serpentine" ? HairpinRadius : CornerRadius);
+            var arc = Lines.Corner(one.Other, corner.Key, two.Other, one.Street.Road?.CornerRadius ?? Road.UsualCornerRadius);
             starts[(corner.Key, one.Other)] = arc[0];
             starts[(corner.Key, two.Other)] = arc[^1];
             foreach (var piece in Chain(arc, one.Street))

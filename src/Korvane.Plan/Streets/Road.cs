@@ -6,6 +6,9 @@ namespace Korvane.Plan;
 /// <param name="Trees">What stands along it.</param>
 public sealed record Road(string Name, string RussianName, string Route, int Lanes, int SpeedLimit, TreeKind Trees = TreeKind.Plane)
 {
+    /// <summary>Metres. Streets without a name bend so, too.</summary>
+    internal const float UsualCornerRadius = 80;
+
     private const float LaneWidth = 3.3f;
 
     public static IReadOnlyList<Road> All { get; } =
@@ -28,5 +31,9 @@ public sealed record Road(string Name, string RussianName, string Route, int Lan
     ];
 
     public float HalfWidth => Lanes * LaneWidth / 2 + (Lanes > 4 ? 1.2f : 0.5f);
+
+    internal bool HasHairpins => Name == "Serpentine";
+    internal float CornerRadius => HasHairpins ? 20 : UsualCornerRadius;
+
     public override string ToString() => Name;
 }
