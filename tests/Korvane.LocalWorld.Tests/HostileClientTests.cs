@@ -118,8 +118,9 @@ public sealed partial class HostileClientTests : IDisposable
                     _city.Run(0.04);
                     Assert.True(WealthOf(_thiefHere) <= wealth, $"{command.DeclaringType!.Name}.{command.Name} made the thief richer");
                     (goods, money) = (CheckGoods(goods, WealthOf(_thiefHere) < money, command), WealthOf(_thiefHere));
-                    Assert.True(victim == Describe(_victimHere), $"{command.DeclaringType!.Name}.{command.Name} changed somebody far away:\n{victim}\n{Describe(_victimHere)}");
-                    Assert.True(car == Describe(_car), $"{command.DeclaringType!.Name}.{command.Name} changed a locked car far away:\n{car}\n{Describe(_car)}");
+                    var (victimNow, carNow) = (Describe(_victimHere), Describe(_car));
+                    Assert.True(victim == victimNow, $"Somebody far away changed during {command.DeclaringType!.Name}.{command.Name}:\n{DifferenceOf(victim, victimNow)}");
+                    Assert.True(car == carNow, $"A locked car far away changed during {command.DeclaringType!.Name}.{command.Name}:\n{DifferenceOf(car, carNow)}");
                 }
             }
         }
@@ -559,6 +560,15 @@ public sealed partial class HostileClientTests : IDisposable
         return state.ToJsonString() + JsonSerializer.Serialize(_city.Resolve<ICharacterBook>().Find(player.CharacterId)?.Balances)
             + $" {player.Nickname} {Vector3.Round(player.Position)} {seen.IsKnocked} {seen.IsHandcuffed} {seen.VehicleNetId} {health.CurrentHealth} {player.AdminLevel}"
             + $" {player.Get<NetworkCommonProvider>().CurrentInterior} {player.Get<NetworkCommonProvider>().Demorgan}";
+    }
+
+    /// <summary>Where two long texts part.</summary>
+    private static string DifferenceOf(string before, string after)
+    {
+        var from = Math.Max(before.AsSpan().CommonPrefixLength(after) - 60, 0);
+        return $"{Excerpt(before)}\n{Excerpt(after)}";
+
+        string Excerpt(string text) => text.Substring(from, Math.Min(text.Length - from, 200));
     }
 
     private static string Describe(WorldVehicle car) => $"{Vector3.Round(car.Position)} locked {car.State.IsLocked} boot {car.State.IsInventoryLocked} hood {car.State.IsHoodLocked}"
