@@ -101,8 +101,10 @@ public sealed class AuctionTests : IDisposable
         Assert.Equal(lot.StartPrice * (8 * 0.02 + 4 * 0.0025) * 2, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)), lot.StartPrice * 0.001);
     }
 
-    [Fact]
-    public void Whoever_stays_away_for_a_week_loses_their_business()
+    [Theory]
+    [InlineData(7, true, Label = "whoever stays away for a week")]
+    [InlineData(3, false, Label = "whoever has had nothing to sell for three days")]
+    public void Neglect_ends_a_lease(int afterDays, bool hasGoods)
     {
         var lot = _lots.Single(static lot => lot.IsTradingActive);
         Bid(_ben, lot, lot.StartPrice, expected: 0);
@@ -110,14 +112,17 @@ public sealed class AuctionTests : IDisposable
         _city.RunUntil(() => _ben.OwnedBusiness.Id == lot.BusinessId);
         _bensClient.Client.Disconnect();
         _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(2) is null, 60);
-        Assert.Equal(Holder.Character(2), OwnerAfter(days: 6));
+        using (_city.World.Host.Enter())
+            _city.Resolve<Businesses>().StateOf(Holder.Business(lot.BusinessId)).SupplyCurrent = 0;
+        Assert.Equal(Holder.Character(2), OwnerAfter(afterDays - 1));
         Assert.Equal(Holder.City, OwnerAfter(days: 1));
 
         Holder OwnerAfter(int days)
         {
             for (var hour = 0; hour < days * 24; hour++)
             {
-                _city.Say($"businessstock {lot.BusinessId}"); // or it would go for its empty shelves
+                if (hasGoods)
+                    _city.Say($"businessstock {lot.BusinessId}");
                 using (_city.World.Host.Enter())
                     _city.Resolve<WorldTime>().Update(3600);
             }

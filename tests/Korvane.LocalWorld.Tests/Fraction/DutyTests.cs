@@ -279,11 +279,15 @@ public sealed class DutyTests : IDisposable
         _city.Run(0.3);
         media.RequestTakeAdEdit(cards![0].MessageId, (isTaken, _) => results.Add(isTaken));
         _city.Run(0.3);
+        _city.Say("mute 1 5 noise");
+        media.RequestPublicAdMessage("Warm rolls", results.Add);
+        _city.Run(0.3);
+        _city.Say("unmute 1");
         media.RequestPublicAdMessage("Warm rolls, knock twice", results.Add);
         _city.Run(0.3);
         media.RequestPublicAdMessage("Warm rolls", results.Add);
         _city.Run(0.3);
-        Assert.Equal([false, true, false, true], results);
+        Assert.Equal([false, true, false, false, true], results);
         Assert.Equal("Warm rolls, ¦knock twice¦", marked);
     }
 

@@ -290,8 +290,13 @@ public sealed class LawTests : IDisposable
     [Fact]
     public void A_ticket_is_paid_once_by_whoever_agrees()
     {
-        Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket => Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
-            new(ticket.Cause == "Parking" ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash));
+        var asked = new List<uint>();
+        Body(_ben).Get<NetworkPoliceFractionProvider>().NotifyTicket += ticket =>
+        {
+            asked.Add(ticket.Price);
+            Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(
+                new(ticket.Cause == "Parking" ? ETicketPaymentStatus.Complete : ETicketPaymentStatus.Refuse, EBalanceType.Cash));
+        };
         _city.Say("money 2000");
         Give(Holder.Character(1), Holder.Character(2), cash: 2000);
         foreach (var (cause, price) in (ReadOnlySpan<(string, uint)>)[("Parking", 500), ("Whistling", 500), ("Parking", 5), ("Parking", 3000)])
@@ -302,6 +307,7 @@ public sealed class LawTests : IDisposable
 
         var purses = _city.Resolve<Purses>();
         Assert.Equal((1500ul, 50ul), (purses.Get(Holder.Character(2)), purses.Get(Holder.Character(1), EBalanceType.Bank)));
+        Assert.Equal([500, 500, 3000], asked); // nobody is asked again for what no pocket holds
     }
 
     [Fact]
