@@ -66,6 +66,28 @@ public class KeyTests
         Assert.Equal(["password", "once more", "eye"], _clicked);
     }
 
+    [Theory]
+    [InlineData("enter enter", "sell", Label = "nobody has read the question that Enter would answer by now")]
+    [InlineData("enter wait enter", "sell yes", Label = "which is answered later")]
+    [InlineData("tab enter enter enter", "more more more", Label = "the same is clicked as fast as somebody can")]
+    [InlineData("tab tab tab enter enter", "sell", Label = "whoever has ended a line sends the form")]
+    public void A_double_press_is_about_what_it_began_with(string keys, string expected)
+    {
+        var (sell, yes) = (Key("sell"), Key("yes"));
+        (sell.Shortcut, yes.Shortcut, yes.Visible) = ("enter", "enter", false);
+        sell.Clicked += () => (sell.Visible, yes.Visible) = (false, true);
+        using var screen = new TestScreen(new Column { Key("more"), Key("less"), new TextInput(), sell, yes }.At(Place.TopLeft()).Sized(400));
+        foreach (var key in keys.Split(' '))
+        {
+            if (key == "wait")
+                screen.Frame(0.3);
+            else
+                screen.Key(key);
+        }
+
+        Assert.Equal(expected, string.Join(' ', _clicked));
+    }
+
     [Fact]
     public void Only_the_uppermost_screen_hears_keys()
     {

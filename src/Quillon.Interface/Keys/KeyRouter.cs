@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Quillon.Input;
+using Quillon.Interface.Pointer;
 using static Quillon.Interface.Keys.Neighbours;
 
 namespace Quillon.Interface.Keys;
@@ -17,7 +18,10 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly Carrier _carrier = new();
+    private readonly DoubleClick _last = new();
     private readonly List<Widget> _reachable = [], _aside = []; // what is aside comes last
+    private readonly List<Widget> _known = []; // what Enter could have clicked when it ended the typing
+    private string? _lastKey; // that clicked, unless another one came after it
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
@@ -58,8 +62,21 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Press(string key, KeyModifiers modifiers, bool isTyped = true)
     {
         _guess = null;
-        if (isTyped && system.Focus is ITypingTarget typing && typing.OnKey(key, modifiers))
-            return;
+        if (key != _lastKey)
+            _lastKey = null;
+        if (isTyped && system.Focus is ITypingTarget typing)
+        {
+            if (key == "enter" && FindScreen() is { } form)
+            {
+                Collect(form);
+                BeginClick(system.Focus, key);
+                _known.AddRange(_reachable);
+            }
+
+            if (typing.OnKey(key, modifiers))
+                return;
+        }
+
         if (FindScreen() is not { } screen)
             return;
 
@@ -107,7 +124,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 break;
             case "enter" or "space" when ClicksByKey(focus):
                 (screen as Reach)?.Close();
-                focus.Handle(PointerKind.Click, _click);
+                Click(focus, key);
                 break;
             case "escape" when screen.Escaped is { } leave:
                 leave();
@@ -116,7 +133,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 own.Do();
                 break;
             default:
-                FindShortcut(key)?.Handle(PointerKind.Click, _click);
+                Click(FindShortcut(key), key);
                 break;
         }
     }
@@ -125,7 +142,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void PressShared(string key)
     {
         CollectForGame();
-        FindShortcut(key)?.Handle(PointerKind.Click, _click);
+        Click(FindShortcut(key), key);
     }
 
     /// <summary>Whether the button's own key would click it now, and not something that has the key before it.</summary>
@@ -148,6 +165,30 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
         Collect(screen);
         Focus(_reachable.IndexOf(system.Focus!) >= _ownCount ? FindStart() : FindShortcut("enter", _ownCount, _reachable.Count));
+    }
+
+    private void Click(Widget? widget, string key)
+    {
+        if (widget is null || !IsMeant(widget, key))
+            return;
+
+        BeginClick(widget, key);
+        widget.Handle(PointerKind.Click, _click);
+    }
+
+    private void BeginClick(Widget widget, string key)
+    {
+        _lastKey = key;
+        _last.Begin(widget, system.Now);
+        _known.Clear();
+    }
+
+    /// <summary>As a double click, a double press is about what it began with. But who goes back twice wants that, and so does who ends a line and sends the form.</summary>
+    private bool IsMeant(Widget widget, string key)
+    {
+        if (key != _lastKey || key is "escape" or "backspace" || _last.IsOver(system.Now))
+            return true;
+        return _last.IsAbout(widget) ? widget is not Control { ClicksOnce: true } : _known.Contains(widget);
     }
 
     private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);

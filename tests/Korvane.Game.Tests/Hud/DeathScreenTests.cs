@@ -71,7 +71,7 @@ public sealed class DeathScreenTests : IDisposable
     {
         _presenter.Initialize(90, seconds, by, EHitType.Melee);
         _presenter.LoadView();
-        Wait(0.1);
+        Wait(0.3);
     }
 
     private void Click(params string[] buttons)

@@ -38,7 +38,7 @@ public sealed class TalkTests : IDisposable
         {
             Assert.Single(_view.Object.FindAllInChildren<Button>(), static button => button.Tone == Tone.Accent);
             _player.Key(key);
-            _player.Frame();
+            _player.Frame(0.3); // nobody reads faster
         }
 
         Assert.Equal(said, string.Join(' ', _said));

@@ -9,7 +9,7 @@ internal class TalkButton : Button, IKeyTarget
     private readonly Tone _resting;
 
     public TalkButton(string key, System.Action choose, Tone tone = Tone.Normal) : base(key, choose, tone: tone) =>
-        (_resting, ShowsFocus) = (tone, false);
+        (_resting, ShowsFocus, ClicksOnce) = (tone, false, true);
 
     public virtual void OnFocusChanged(bool hasFocus) => Tone = hasFocus ? Tone.Accent : _resting;
 

@@ -7,7 +7,7 @@ namespace Korvane.Game.UI.PopUp;
 /// <summary>A window over everything else. It is answered once, however often a button is pressed, and then goes away.</summary>
 public class PopUp : Canvas
 {
-    private const float WindowWidth = 420, ButtonHeight = 46, FadeSeconds = 0.15f, DoubleClickSeconds = 0.3f;
+    private const float WindowWidth = 420, ButtonHeight = 46, FadeSeconds = 0.15f, SettleSeconds = 0.3f;
 
     private readonly Label _headerText = new() { Role = TextRole.Title, Wraps = true };
     private readonly Label _contentText = new() { Color = Palette.Dim, Wraps = true, Visible = false };
@@ -67,8 +67,8 @@ public class PopUp : Canvas
 
     protected void Answer(Action answer)
     {
-        // The second half of a double click on the question before this one doesn't count.
-        if (_isAnswered || Host.Time.RealTime < _openSince + DoubleClickSeconds)
+        // It may have come up below a click that was meant for something else.
+        if (_isAnswered || Host.Time.RealTime < _openSince + SettleSeconds)
             return;
 
         _isAnswered = true;

@@ -15,7 +15,7 @@ public sealed class RadialButton : Control, IKeyTarget
 
     public RadialButton(ButtonViewData data)
     {
-        (_data, ShowsFocus) = (data, false); // the ring itself is lit there
+        (_data, ShowsFocus, ClicksOnce) = (data, false, true); // the ring itself is lit there
         _icon = Pieces.Icon(data.Sprite, 28);
         Add(new Column(gap: 6, items: Align.Center, justify: Justify.Center) { _icon, _name }.Sized(110, 76));
         WriteOn(_name);

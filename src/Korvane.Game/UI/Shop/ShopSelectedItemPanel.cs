@@ -17,7 +17,7 @@ public sealed class ShopSelectedItemPanel : GoodDetails
         {
             Shortcut = "enter", Height = 46, IsAside = true,
         });
-        Add(new Button("_shopCash", () => PayClicked?.Invoke(EBalanceType.Cash), Icons.Get(MaterialIconKind.Cash)) { Height = 42 });
+        Add(new Button("_shopCash", () => PayClicked?.Invoke(EBalanceType.Cash), Icons.Get(MaterialIconKind.Cash)) { Height = 42, ClicksOnce = true });
     }
 
     public event Action<EBalanceType>? PayClicked;

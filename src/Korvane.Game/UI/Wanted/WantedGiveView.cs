@@ -52,6 +52,6 @@ public sealed class WantedGiveView : BaseView
         _question.SetKey(key);
         _choices.Object.DestroyChildren();
         foreach (var choice in choices)
-            _choices.Add(choice);
+            _choices.Add(choice.Also(static button => button.ClicksOnce = true));
     }
 }

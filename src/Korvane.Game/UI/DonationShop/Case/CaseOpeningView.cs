@@ -26,9 +26,9 @@ public sealed class CaseOpeningView : BaseView
     {
         FreesCursor = true;
         _actions.Add(_takeButton = new Button("_caseTake", () => TakeRequested?.Invoke(), Icons.Get(MaterialIconKind.HandBackRight), Tone.Accent) { Height = 50, Shortcut = "enter" });
-        _actions.Add(_sellButton = new Button("_caseSell", () => SellRequested?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone)) { Height = 50 });
+        _actions.Add(_sellButton = new Button("_caseSell", () => SellRequested?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone)) { Height = 50, ClicksOnce = true });
         _sellButton.Add(_sellPrice);
-        _actions.Add(_giftButton = new Button("_caseKeep", () => GiftRequested?.Invoke(), Icons.Get(MaterialIconKind.GiftOutline)) { Height = 50 });
+        _actions.Add(_giftButton = new Button("_caseKeep", () => GiftRequested?.Invoke(), Icons.Get(MaterialIconKind.GiftOutline)) { Height = 50, ClicksOnce = true });
         _actions.Add(_closeButton = new Button("_caseClose", () => CloseRequested?.Invoke(), tone: Tone.Quiet) { Height = 50, Shortcut = "escape" });
         _winPanel = new Column(gap: 22, items: Align.Center, justify: Justify.Center)
         {

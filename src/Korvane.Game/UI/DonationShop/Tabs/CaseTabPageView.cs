@@ -35,7 +35,7 @@ public sealed class CaseTabPageView : DonationTabPageView
     {
         _openSingle = new Button("_caseOpen", () => Open(1), tone: Tone.Accent) { Height = 48 };
         _openSingle.Add(_singlePrice);
-        _openMultiple = new Button("_caseOpenFive", () => Open(MultipleSpinsCount)) { Height = 44 };
+        _openMultiple = new Button("_caseOpenFive", () => Open(MultipleSpinsCount)) { Height = 44, ClicksOnce = true };
         _openMultiple.Add(_multiplePrice);
         _fastSpin.ValueChanged += isOn =>
         {

@@ -17,7 +17,7 @@ public sealed class GiftsView : CharacterSubView
     public GiftsView() : base(ECharacterSubView.Gifts, "_phoneGifts")
     {
         Add(_count.At(Place.Top(82)));
-        Add((_grid = new ListView<PhoneRow>(static () => new PhoneRow(), ShowGift, PhoneRow.RowHeight)).At(Page with { Inset = Page.Inset with { Top = 112 } }));
+        Add((_grid = new ListView<PhoneRow>(static () => new PhoneRow { ClicksOnce = true }, ShowGift, PhoneRow.RowHeight)).At(Page with { Inset = Page.Inset with { Top = 112 } }));
         Add(_none);
     }
 
