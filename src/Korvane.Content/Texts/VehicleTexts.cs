@@ -56,8 +56,8 @@ public static class VehicleTexts
         new("_tuneReset", "Reset", "Сбросить"),
         new("_tuneBalance", "Centre of mass", "Центр масс"),
         new("_tuneApply", "Apply", "Применить"),
-        new("_vehicleNoFuel", "The tank is empty.", "Бак пуст."),
-        new("_vehicleNoPower", "The battery is empty.", "Батарея разряжена."),
+        new("_vehicleNoFuel", "The tank is empty. The garage on the map sells petrol cans.", "Бак пуст. Канистры продаются в автосервисе, он есть на карте."),
+        new("_vehicleNoPower", "The battery is empty. The garage on the map sells charging bricks.", "Батарея разряжена. Зарядные кирпичи продаются в автосервисе, он есть на карте."),
         new("_vehicleSunken", "The engine is full of water. It won't start down here.", "Двигатель залило водой. Под водой он не заведётся."),
     ];
 }
