@@ -40,8 +40,14 @@ public sealed record LocalWorldOptions
     /// <summary>Gets the world's host before anything happens in it, such as to listen to its log.</summary>
     public Action<Host>? Prepare { get; init; }
 
-    /// <summary>Gets a line for each who comes, with the numbers by which the terminal's words know them, and what whoever reads it has to do.</summary>
+    /// <summary>Gets a line for each who comes, with the numbers by which the terminal's words know them.</summary>
     public Action<string>? Announce { get; init; }
+
+    /// <summary>
+    /// Called on the world's thread in the end, whenever the disk refuses it, with the time after which it is worth another try.
+    /// False gives up what has changed since the last save.
+    /// </summary>
+    public Func<TimeSpan, bool> WaitForRoom { get; init; } = static _ => false;
 
     /// <summary>Its only player keeps the bundles that were fetched, so they needn't lie on the disk twice.</summary>
     public bool GivesContentAway { get; init; }

@@ -31,12 +31,25 @@ internal static class StartTrouble
         if (key == "_troubleFault")
             TryKeep(fault, file);
 
-        var texts = GameTexts.In(StartTexts.LocaleFor(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"))), StartTexts.All);
+        var texts = TextsFor(settings);
         var text = string.Format(null, texts[key], detail);
         Console.Error.WriteLine(key == "_troubleFault" ? $"{text}\n{fault}" : text);
         SystemMessage.Show(texts["_frontName"], text);
         return true;
     }
+
+    /// <summary>The game has closed, and the disk refuses its world.</summary>
+    /// <returns>False when the player gives up what isn't saved, or can't be asked.</returns>
+    public static bool AskForRoom(string world, HostOptions settings)
+    {
+        var texts = TextsFor(settings);
+        var text = string.Format(null, texts["_troubleUnsaved"], world);
+        Terminal.Tell(text);
+        return SystemMessage.Insists(texts["_frontName"], text, texts["_loaderRetryButton"], texts["_troubleUnsavedClose"]);
+    }
+
+    private static IReadOnlyDictionary<string, string> TextsFor(HostOptions settings) =>
+        GameTexts.In(StartTexts.LocaleFor(new Preferences(Path.Combine(settings.DataFolder, "preferences.json"))), StartTexts.All);
 
     /// <summary>What can be explained, however deep it lies in what tasks and containers have put around it.</summary>
     private static Exception? Name(Exception fault) => ApiClient.FindInnerException<NoDisplayException>(fault)

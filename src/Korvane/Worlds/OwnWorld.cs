@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Korvane.CommandLine;
 using Korvane.Game.API;
 using Korvane.LocalWorld;
@@ -12,22 +13,25 @@ namespace Korvane.Worlds;
 /// <summary>The world that the program starts when no other one is named.</summary>
 public sealed class OwnWorld : IDisposable
 {
+    private readonly HostOptions _settings;
     private readonly Task<LocalWorldHost> _starting;
     private readonly TaskCompletionSource _leisure = new();
     private readonly WebDoor _door;
     private readonly MemoryNetwork? _line; // null when the world is reached through UDP
+    private readonly BlockingCollection<TaskCompletionSource<bool>> _refusals = []; // of the disk; the world waits for each answer
 
     private ProgramLog? _log; // null until the world has started
 
     /// <param name="isHeld">Another world has the data folder, so this one can't start.</param>
     public OwnWorld(ProgramOptions options, WebDoor? door = null, bool isHeld = false)
     {
-        _door = door ?? new WebDoor(options.Port);
+        (_settings, _door) = (options.ForHost(), door ?? new WebDoor(options.Port));
         if (options is { IsWorldOnly: false, Port: 0 } && CommandLine.Faults.LineOf(options.Faults) == LinkFaults.None)
             _line = new(); // nobody else knows the way here
         var settings = OptionsFor(options, _door, host => _log = new ProgramLog(host)) with
         {
             GameTransport = _line?.CreateTransport(), Leisure = _leisure.Task, GivesContentAway = !options.IsWorldOnly,
+            WaitForRoom = options.IsWorldOnly ? WaitForKeeper : options is { IsPicture: false, IsWatched: false } ? WaitForPlayer : static _ => false,
         };
         Folder = Path.GetFullPath(settings.DataFolder);
         _starting = Task.Run(() => isHeld ? throw new IOException("Another world has this data folder") : LocalWorldHost.Start(settings));
@@ -54,7 +58,20 @@ public sealed class OwnWorld : IDisposable
         if (_starting.ContinueWith(static world => world.IsFaulted).Result)
             return; // whoever shows the start has told it
 
-        _starting.Result.Dispose();
+        var end = Task.Run(() =>
+        {
+            try
+            {
+                _starting.Result.Dispose();
+            }
+            finally
+            {
+                _refusals.CompleteAdding();
+            }
+        });
+        foreach (var refusal in _refusals.GetConsumingEnumerable())
+            refusal.SetResult(StartTrouble.AskForRoom(Folder, _settings)); // here, since macOS shows windows only to a program's first thread
+        end.GetAwaiter().GetResult();
         _log?.Dispose();
     }
 
@@ -108,6 +125,20 @@ public sealed class OwnWorld : IDisposable
         end.Wait();
         Terminal.Tell("The world is closing. It ends as soon as everything is saved.");
         folder.Leave();
+    }
+
+    private bool WaitForPlayer(TimeSpan _)
+    {
+        var refusal = new TaskCompletionSource<bool>();
+        _refusals.Add(refusal);
+        return refusal.Task.Result;
+    }
+
+    private bool WaitForKeeper(TimeSpan pause)
+    {
+        Terminal.Tell($"Make room for the world in {Folder}. It ends as soon as it is saved there.");
+        Thread.Sleep(pause);
+        return true;
     }
 
     private async Task<bool> HasLostSaveAsync() => (await _starting).HasLostSave;

@@ -135,7 +135,7 @@ public sealed class AccidentTests : IDisposable
     public void Whoever_ends_a_world_that_the_disk_refuses_is_told_and_loses_nothing_once_it_takes_it()
     {
         var obstacle = PathOf(Save + ".next");
-        using (var run = new Run(_folder.Path, announce: _ => Directory.Delete(obstacle)))
+        using (var run = new Run(_folder.Path, makeRoom: () => Directory.Delete(obstacle)))
         {
             Directory.CreateDirectory(obstacle);
             run.State.Of(Ada).Get<Purse>().Coins = 5;
@@ -199,11 +199,17 @@ public sealed class AccidentTests : IDisposable
         private readonly Host _host;
         private readonly IDisposable _entered;
 
-        public Run(string folder, bool isFresh = false, Action<string>? announce = null)
+        public Run(string folder, bool isFresh = false, Action? makeRoom = null)
         {
             _host = new Host(new HostOptions { DataFolder = folder });
             _entered = _host.Enter();
-            State = new WorldState(_host, new LocalWorldOptions { IsFresh = isFresh, Announce = announce });
+            State = new WorldState(_host, new LocalWorldOptions { IsFresh = isFresh, WaitForRoom = Wait });
+
+            bool Wait(TimeSpan pause)
+            {
+                makeRoom?.Invoke();
+                return makeRoom is not null;
+            }
         }
 
         public WorldState State { get; }

@@ -24,7 +24,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     private readonly string _file;
     private readonly ChangeFiles _changes;
     private readonly CancellationTokenSource _end = new();
-    private readonly Action<string>? _announce; // null where nobody reads it
+    private readonly Func<TimeSpan, bool> _waitForRoom;
     private readonly Content _content;
     private HashSet<Holder> _changed = [];
     private Promise? _promise; // null while nothing waits to be written
@@ -36,7 +36,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
 
     public WorldState(Host host, LocalWorldOptions options)
     {
-        (_host, _announce) = (host, options.Announce);
+        (_host, _waitForRoom) = (host, options.WaitForRoom);
         _file = Path.Combine(host.Options.DataFolder, "world.json");
         _changes = new ChangeFiles(_file, Form);
         if (options.IsFresh)
@@ -207,12 +207,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     {
         _end.Cancel();
         _end.Dispose();
-        for (var pause = 1; !Save().GetAwaiter().GetResult() && _announce is not null; pause = Math.Min(2 * pause, LongestPause))
-        {
-            _announce($"Make room for the world in {_host.Options.DataFolder}. It ends as soon as it is saved there.");
-            Thread.Sleep(TimeSpan.FromSeconds(pause));
-        }
-
+        var pause = 1;
+        while (!Save().GetAwaiter().GetResult() && _waitForRoom(TimeSpan.FromSeconds(pause)))
+            pause = Math.Min(2 * pause, LongestPause);
         Save().GetAwaiter().GetResult(); // now both files hold everything: changes left beside them would join a copy that is put back
     }
 
