@@ -59,6 +59,8 @@ public sealed class FolderLock : IDisposable
             }
             catch (IOException) when (left > 0 && File.Exists(Farewell))
             {
+                if (left == LongestEnd && DiskSpace.IsClosed(_folder))
+                    throw; // nobody has it: the farewell is an old one, which can't go
                 Thread.Sleep(BetweenLooks);
             }
             catch (UnauthorizedAccessException) when (access != FileAccess.Read)
