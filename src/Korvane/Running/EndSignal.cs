@@ -24,6 +24,9 @@ public sealed class EndSignal : IDisposable
             signal => PosixSignalRegistration.Create(signal, OnSignal));
     }
 
+    /// <summary>There is nothing to save yet, so the system ends the program at once.</summary>
+    public bool IsEarly { get; set; }
+
     /// <summary>Whoever asks this in time doesn't hang.</summary>
     public bool IsAsked => _isHeard |= _asked.IsSet;
 
@@ -41,7 +44,7 @@ public sealed class EndSignal : IDisposable
 
     private void OnSignal(PosixSignalContext context)
     {
-        if (_asked.IsSet && context.Signal == PosixSignal.SIGINT)
+        if (IsEarly || (_asked.IsSet && context.Signal == PosixSignal.SIGINT))
             return;
 
         context.Cancel = true; // a terminal that closes may say so twice

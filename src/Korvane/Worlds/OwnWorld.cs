@@ -92,7 +92,7 @@ public sealed class OwnWorld : IDisposable
     public static void RunAlone(ProgramOptions options)
     {
         SystemMessage.SharpenClock();
-        using var end = new EndSignal(options.ForHost().DataFolder);
+        using var end = new EndSignal(options.ForHost().DataFolder) { IsEarly = true };
         using var folder = new WorldFolder(options.ForHost());
         if (folder.IsTaken)
         {
@@ -111,7 +111,9 @@ public sealed class OwnWorld : IDisposable
         var address = world._door.Services.ApiUrl + (key is null ? "" : $"#{key.Mark}");
         folder.Publish(address);
         world.PlanCity();
-        if (world.Started.Result)
+        var isLost = world.Started.Result;
+        end.IsEarly = false;
+        if (isLost)
             Console.WriteLine($"The saved world can't be read, so an empty one begins. Nothing was deleted: the old files lie in {world.Folder}, with \"broken\" in their names.");
         var isAlone = new Uri(address).IsLoopback;
         Console.WriteLine($"The world is open. Players {(isAlone ? "on this machine" : "in your house")} join with: --services {address}");
