@@ -109,7 +109,7 @@ public sealed class AuditLog(
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            host.Log.Warning($"{lines.Count} lines are missing in {_file}: {e.Message}");
+            host.Log.Warning($"Lines missing in {_file}: {lines.Count}. {e.Message}");
         }
     });
 #pragma warning restore RS0030

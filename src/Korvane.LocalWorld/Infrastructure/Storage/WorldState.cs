@@ -222,7 +222,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _host.Log.Warning("What was promised could not be saved", e);
+            _host.Log.Warning($"What was promised could not be saved: {e.Message}");
             return false;
         }
     }
@@ -259,7 +259,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _host.Log.Warning($"The world could not be saved to {_file}", e);
+            _host.Log.Warning($"The world could not be saved to {_file}: {e.Message}"); // no stack: between those, nobody finds what to do
             isWritten = false;
         }
 
