@@ -122,8 +122,10 @@ public sealed class TaxiTests : IDisposable
         Assert.Equal(isPutOut, !seating.IsSeated(_player));
     }
 
-    [Fact]
-    public void Whoever_leaves_the_city_before_the_taxi_has_brought_them_anywhere_keeps_the_fare()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false, Label = "somebody takes them elsewhere")]
+    public void Whoever_leaves_the_city_before_the_taxi_has_brought_them_anywhere_keeps_the_fare(bool leavesCity)
     {
         _city.Say("money 500");
         var (purses, rides) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
@@ -137,11 +139,17 @@ public sealed class TaxiTests : IDisposable
         }
 
         _city.RunUntil(() => isAsked);
+        var isOnWay = false;
+        _city.Resolve<Travels>().Sent += (_, _) => isOnWay = true;
         rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
         _city.Run(0.5);
         _citizen.Agree();
-        _city.RunUntil(() => purses.Get(_player.Holder) < before);
-        _citizen.Client.Disconnect();
+        _city.RunUntil(() => isOnWay);
+        Assert.True(purses.Get(_player.Holder) < before);
+        if (leavesCity)
+            _citizen.Client.Disconnect();
+        else
+            _city.Say("tp home");
         _city.RunUntil(() => purses.Get(_player.Holder) == before);
     }
 

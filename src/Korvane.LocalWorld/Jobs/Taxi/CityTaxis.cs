@@ -130,13 +130,19 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
             && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
             ? pocket : null;
 
-    /// <returns>False when they have left the city on the way, and will come back to where they got in.</returns>
+    /// <returns>
+    /// False when they have left the city on the way, and will come back to where they got in, or when somebody has taken them elsewhere.
+    /// </returns>
     private async Task<bool> RideAsync(WorldPlayer guest, Kerb goal)
     {
-        var hasArrived = false;
+        var (hasArrived, isFetched) = (false, false);
         travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
-        await tasks.Until(() => hasArrived || guest.Object is null);
+        travels.Departing += Notice;
+        await tasks.Until(() => hasArrived || isFetched || guest.Object is null);
+        travels.Departing -= Notice;
         return hasArrived;
+
+        void Notice(WorldPlayer player) => isFetched |= player == guest;
     }
 
     /// <summary>One taxi for each.</summary>
