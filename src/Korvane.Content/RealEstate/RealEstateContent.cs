@@ -83,6 +83,7 @@ public sealed class RealEstateContent : FeatureContent
         new("_realtorTitle", "Moss and Keys", "Мосс и ключи"),
         new("_realtorShow", "Show me some homes", "Покажите дома"),
         new("_realtorDetails", "Details for {0}", "Подробности за {0}"),
+        new("_realtorPaid", "You have paid for these details before.", "За эти подробности вы уже платили."),
         new("_realtorOpen", "Open", "Открыть"),
         new("_realtorNone", "Somebody lives in each of them. People move, so ask again.", "Все они заняты. Люди переезжают, спросите позже."),
         new("_realtorBack", "Back", "Назад"),

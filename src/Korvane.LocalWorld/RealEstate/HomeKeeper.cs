@@ -112,14 +112,32 @@ public sealed class HomeKeeper(
         return null;
     }
 
+    /// <summary>Each home is paid once: whoever lost the line to the city has forgotten the details, but has paid for them.</summary>
     private async Task TellAsync(NetworkRealEstateProvider provider, WorldPlayer player, Home? home)
     {
         var refusal = home is null || player.Visit<AtRealtor>().Place is not { } place
             ? new("_notAllowed")
-            : player.CheckReach(place, RealtorReach) ?? await deals.CloseAsync(new(player.Holder, Verb.Paid, "realtor", Money: home.Class.InfoPrice),
-                purses.Pay(player.Holder, Holder.City, home.Class.InfoPrice, EBalanceType.Bank));
+            : player.CheckReach(place, RealtorReach) ?? await PayForDetailsAsync(player, home);
         provider.Server.TargetBuyRealtorInformationRequest(player.Answer(refusal) != EResult.Success ? default : new(
             home!.Id, home.NameKey, "", home.Class.CarPlaces, home.Class.Price, home.Class.HourlyTax, city.Plan.StepOf(home.Place)));
+    }
+
+    private async Task<Refusal?> PayForDetailsAsync(WorldPlayer player, Home home)
+    {
+        var paid = player.State.Get<PaidDetails>().Homes;
+        if (paid.Contains(home.Id))
+        {
+            player.Notify(ENotificationType.Log, "_realtorPaid");
+            return null;
+        }
+
+        return await deals.CloseAsync(new(player.Holder, Verb.Paid, "realtor", Money: home.Class.InfoPrice),
+            purses.Pay(player.Holder, Holder.City, home.Class.InfoPrice, EBalanceType.Bank),
+            new(Holder.City, player.Holder, () => () => paid.Remove(home.Id), static () => null, () =>
+            {
+                paid.Add(home.Id);
+                return null;
+            }));
     }
 
     private void ShowDoor(WorldPlayer player, Place place)
@@ -210,6 +228,12 @@ public sealed class HomeKeeper(
         public Home? Home { get; set; }
         public Home? Inside { get; set; }
         public System.Numerics.Vector3 Place { get; set; }
+    }
+
+    /// <summary>What the realtor has told somebody about.</summary>
+    private sealed class PaidDetails
+    {
+        public HashSet<uint> Homes { get; init; } = [];
     }
 
     private sealed class AtRealtor

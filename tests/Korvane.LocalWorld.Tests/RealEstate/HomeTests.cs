@@ -111,6 +111,28 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void The_realtor_takes_money_for_each_home_once_even_when_the_line_breaks()
+    {
+        _city.Say("money 10000 bank");
+        Ask(_network, 1);
+        Ask(_network, 2);
+        var left = Bank;
+        Assert.Equal(10_000ul - HomeTable.Find(1)!.Class.InfoPrice - HomeTable.Find(2)!.Class.InfoPrice, left);
+
+        _city.Restart();
+        Ask(_city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkRealEstateProvider>(), 1);
+        Assert.Equal(left, Bank);
+
+        void Ask(NetworkRealEstateProvider line, uint home)
+        {
+            var told = 0u;
+            _city.Say("realtor");
+            line.BuyRealtorInformationRequest(home, details => told = details.Id);
+            _city.RunUntil(() => told == home);
+        }
+    }
+
+    [Fact]
     public void Whoever_looks_round_a_home_reads_whether_somebody_owns_it()
     {
         _city.Say("house 1");
