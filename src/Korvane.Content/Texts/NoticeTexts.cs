@@ -51,6 +51,7 @@ public static class NoticeTexts
         new("_caseTakeNoParkingSlot", "No free parking space for this vehicle. Rent one first.",
             "Машину негде поставить. Сначала арендуйте место."),
         new("_notificationsBagFull", "Your bag is full. Take something out first.", "Сумка полна. Сначала что-нибудь выложите."),
+        new("_noRoomForThem", "The other side can't carry that.", "Другая сторона столько не унесёт."),
         new("_notificationsTooHeavy", "Too heavy. Take out {0}\u00A0kg.", "Слишком тяжело. Выложите {0}\u00A0кг."),
         new("_notificationsHungry", "You're hungry. Anything with soup in it will do.",
             "Вы проголодались. Подойдёт всё, где есть суп."),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Trade;
@@ -143,6 +144,21 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_no_room_is_told_to_make_some_and_not_the_other_one()
+    {
+        while (_city.Resolve<Stores>().Change(Ben, static bag => bag.TryAddItem(new ItemData(StoryTests.Torch, 1, default, null), isIgnoreWeight: true)) == EInventoryChangeResult.Success)
+        {
+        }
+
+        var (ada, ben) = (_ada.Citizen.HearNotices(), _ben.Citizen.HearNotices());
+        _ada.Trade.RequestSelectItems(Cell(_ada, Soup), 0);
+        _city.Run(0.2);
+        Agree();
+        _city.RunUntil(() => ada.Count > 0 && ben.Count > 0);
+        Assert.Equal(("_noRoomForThem", "_notificationsBagFull"), (ada[0], ben[0]));
+    }
+
+    [Fact]
     public void Whoever_is_muted_writes_nothing_over_the_table_either()
     {
         var read = new List<string?>();
@@ -186,14 +202,15 @@ public sealed class TradeTests : IDisposable
     {
         public Side(Citizen citizen)
         {
-            Client = citizen.Client;
+            Citizen = citizen;
             Trade = Client.LocalPlayer!.Object.Get<NetworkTradeProvider>();
             Trade.TradeStarted += data => (Data, IsOpen) = (data, true);
             Trade.TradeRefreshed += data => Data = data;
             Trade.TradeEnded += () => IsOpen = false;
         }
 
-        public NetworkClient Client { get; }
+        public Citizen Citizen { get; }
+        public NetworkClient Client => Citizen.Client;
         public NetworkTradeProvider Trade { get; }
         public TradeData Data { get; private set; }
         public bool IsOpen { get; private set; }

@@ -150,10 +150,15 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
         _ => new("_thingGone"),
     };
 
-    /// <summary>Why something finds no room there, and what helps.</summary>
-    public Refusal ExplainNoSpace(Holder holder, ItemData item) => Of(holder).CalculateExcess(item) is > 0 and var kilograms
-        ? new("_notificationsTooHeavy", Parameters: [$"{kilograms}"])
-        : new(holder.Kind == HolderKind.Character ? "_notificationsBagFull" : "_storeFull");
+    /// <summary>Why something finds no room there, and what helps. Whoever gives it has nothing to take out of their own bag.</summary>
+    public Refusal ExplainNoSpace(Holder holder, ItemData item)
+    {
+        var isBag = holder.Kind == HolderKind.Character;
+        var refusal = Of(holder).CalculateExcess(item) is > 0 and var kilograms
+            ? new Refusal("_notificationsTooHeavy", Parameters: [$"{kilograms}"])
+            : new Refusal(isBag ? "_notificationsBagFull" : "_storeFull");
+        return refusal with { KeyFor = reader => isBag && reader != holder ? "_noRoomForThem" : null };
+    }
 
     private IInventory Create(Holder holder, StoredThings stored)
     {
