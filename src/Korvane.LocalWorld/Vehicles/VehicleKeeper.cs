@@ -206,14 +206,14 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private void Seat(NetworkVehicleInteractionProvider provider, WorldPlayer player, uint vehicleNetId, Func<WorldVehicle, SeatLayout?> choose)
     {
         var vehicle = vehicles.Find(vehicleNetId);
-        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player))
+        var seat = vehicle is null ? null : choose(vehicle);
+        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player) && !(vehicle.IsRented && seat is { IsDriver: false })) // friends ride along
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             offer(player);
             return;
         }
 
-        var seat = vehicle is null ? null : choose(vehicle);
         var refusal = vehicle is null ? "" : seating.TryKeep(player, vehicle, seat);
         provider.Server.TargetResponseGetIn(refusal is null, vehicleNetId, seat?.Index ?? 0);
         if (!string.IsNullOrEmpty(refusal))

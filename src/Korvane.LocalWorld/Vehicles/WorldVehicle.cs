@@ -44,6 +44,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
     /// <summary>What somebody without a key hears who tries to get in. Null for a vehicle that isn't for hire.</summary>
     public Action<WorldPlayer>? Offer { get; set; }
 
+    /// <summary>Of one for hire: somebody has paid for it.</summary>
+    public bool IsRented => Offer is not null && Ownership.OwnerData.Drivers.Any(static renter => renter > 0);
+
     /// <summary>False where a dealer or a yard answers for whoever drives it.</summary>
     public bool AsksForLicence { get; set; } = true;
 

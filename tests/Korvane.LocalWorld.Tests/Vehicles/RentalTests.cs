@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -95,6 +96,33 @@ public sealed class RentalTests : IDisposable
             Agree(player);
         _city.Run(1);
         Assert.Single(players.Where((player, i) => CashOf(player) < before[i]));
+    }
+
+    [Fact]
+    public void Friends_ride_along_on_a_rented_scooter_and_cant_take_it()
+    {
+        _city.Enter(1);
+        _city.Enter(2);
+        _city.Say("as 1 money 5000");
+        var (players, seating, scooter) = (_city.Resolve<WorldPlayers>(), _city.Resolve<Seating>(), Scooters().First());
+        var (renter, friend) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        Rent(renter, scooter);
+        _city.RunUntil(() => seating.TryGetRide(renter, out _, out _));
+        using (_city.World.Host.Enter())
+        {
+            seating.PutOut(renter);
+            _city.Resolve<Travels>().Put(friend, scooter.Position + new Vector3(1, 1, 0));
+        }
+
+        _city.Run(0.2);
+        var (keeper, provider) = ((INetworkVehicleInteractionProviderCommands)_city.Resolve<VehicleKeeper>(), friend.Get<NetworkVehicleInteractionProvider>());
+        using (_city.World.Host.Enter())
+        {
+            keeper.CmdRequestGetInTarget(provider, scooter.NetId, scooter.Config.Layout.DriverSeat.Index, friend.Connection);
+            Assert.False(seating.TryGetRide(friend, out _, out _));
+            keeper.CmdRequestGetInNearest(provider, scooter.NetId, friend.Connection);
+            Assert.True(seating.TryGetRide(friend, out _, out _));
+        }
     }
 
     private IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All.Where(static vehicle => vehicle.Config.Ref.Id == Whisk
