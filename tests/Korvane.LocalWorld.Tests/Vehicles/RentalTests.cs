@@ -80,6 +80,34 @@ public sealed class RentalTests : IDisposable
     }
 
     [Fact]
+    public void A_rented_scooter_waits_where_it_was_left_also_when_the_world_has_ended_meanwhile()
+    {
+        _city.Enter(1);
+        _city.Say("money 5000");
+        var (player, scooter) = (_city.Resolve<WorldPlayers>().All[0], Scooters().First());
+        Rent(player, scooter);
+        var left = new Vector3(-2640, scooter.Position.Y, -1640);
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Seating>().PutOut(player);
+            scooter.Networked.Object.Transform.Position = left;
+            scooter.Fuel = 3;
+        }
+
+        _city.Run(1.2);
+        _city.Restart();
+        _city.Enter(1);
+        player = _city.Resolve<WorldPlayers>().All[0];
+        _city.RunUntil(() => Scooters().Count() == 2);
+        scooter = Scooters().Single(other => Vector3.Distance(other.Position, left) < 1);
+        Assert.True(scooter.MayBeDrivenBy(player));
+        Assert.Equal(3, scooter.Fuel);
+        Assert.False(Scooters().Single(other => other != scooter).MayBeDrivenBy(player));
+
+        _city.RunUntil(() => Scooters().All(other => Vector3.Distance(other.Position, left) > 1), seconds: 3700);
+    }
+
+    [Fact]
     public void Of_two_who_say_yes_to_the_same_scooter_one_pays()
     {
         _city.Enter(1);

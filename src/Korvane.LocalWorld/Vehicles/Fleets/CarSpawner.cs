@@ -70,6 +70,17 @@ public sealed class CarSpawner(IReadOnlyList<FleetPlace> places, WorldVehicles v
             Spawn(found);
     }
 
+    /// <summary>Not to its place, but to where somebody has left it. Null for a number that there isn't.</summary>
+    public WorldVehicle? Bring(uint id, PointData left)
+    {
+        if (places.FirstOrDefault(place => place.Id == id) is not { } found)
+            return null;
+
+        Despawn(id);
+        Spawn(found with { Point = left });
+        return _spawned[id].Vehicle;
+    }
+
     /// <summary>Notes who is in use.</summary>
     public void Watch()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Documents;
 using Korvane.Content.Vehicles.Ownership;
+using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
@@ -21,10 +22,10 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Vehicles.Fleets;
 
-/// <summary>Scooters and small cars for an hour. Who gets into a free one is asked for money.</summary>
+/// <summary>Scooters and small cars for an hour, also when the world ends in the middle of it. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
-    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, CitySurvey city, FrameTasks tasks, Clock time,
-    WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
+    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, WorldState state, WorldTime time, CitySurvey city,
+    FrameTasks tasks, Clock clock, WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
     private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
@@ -51,14 +52,31 @@ public sealed class Rentals(
         foreach (var place in Places.All.Where(static place => place.Kind == "rent"))
         {
             uint[] models = [Whisk, Whisk, Biscuit, Biscuit];
-            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, garages, seating, tasks, time);
+            _spawners[place] = new([.. lots.PlacesNear(place, models.Length).Select((point, i) => new FleetPlace((uint)i + 1, models[i], point, Nobody))], vehicles, garages, seating, tasks, clock);
             _spawners[place].SpawnAll();
             if (plan.FindDoor(place) is { } door)
                 points.Add(PointStart + place.Id, "_rentTitle", door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor, player => ShowWay(player, place));
         }
 
+        foreach (var who in state.All(HolderKind.Character))
+        {
+            if (state.Of(who).Find<Lease>() is { } lease && lease.Until > time.Now)
+                GoOn(lease);
+        }
+
         Offer();
         tasks.Every(SecondsBetweenLooks, Look, _end.Token);
+    }
+
+    /// <summary>The world has ended in the middle of that hour.</summary>
+    private void GoOn(Lease lease)
+    {
+        if (_spawners.FirstOrDefault(rental => rental.Key.Id == lease.Rental).Value?.Bring(lease.Number, lease.Place) is not { } vehicle)
+            return;
+
+        vehicle.Fuel = lease.Fuel;
+        vehicle.GiveTo(OwnerData.CreateRentData(lease.Character));
+        _rents[vehicle] = lease;
     }
 
     /// <summary>They stand in the next street for cars, which may be round the corner. Who rents one already is led to that one.</summary>
@@ -85,11 +103,14 @@ public sealed class Rentals(
 
     private void Offer()
     {
-        foreach (var (_, vehicle) in _spawners.Values.SelectMany(static spawner => spawner.Vehicles))
-            vehicle.Offer ??= player => tasks.Detach(AskAsync(player, vehicle));
+        foreach (var (rental, spawner) in _spawners)
+        {
+            foreach (var (number, vehicle) in spawner.Vehicles)
+                vehicle.Offer ??= player => tasks.Detach(AskAsync(player, vehicle, rental, number));
+        }
     }
 
-    private async Task AskAsync(WorldPlayer player, WorldVehicle vehicle)
+    private async Task AskAsync(WorldPlayer player, WorldVehicle vehicle, Place rental, uint number)
     {
         var price = CarTable.RentOf(vehicle.Config.Ref.Id);
         if (player.Answer(Check(player, vehicle)) != EResult.Success
@@ -98,7 +119,7 @@ public sealed class Rentals(
             return;
 
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
-                Take(player, vehicle), purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
+                Take(player, vehicle, rental, number), purses.Pay(player.Holder, Holder.City, (ulong)price, balance))) != EResult.Success)
             return;
 
         vehicle.GiveTo(OwnerData.CreateRentData(player.CharacterId));
@@ -108,9 +129,11 @@ public sealed class Rentals(
     }
 
     /// <summary>Within the deal: nobody else gets it while the disk is busy, and it is free again when the money doesn't come.</summary>
-    private Step Take(WorldPlayer player, WorldVehicle vehicle) => new(Holder.City, player.Holder, () => Remember(vehicle), () => Check(player, vehicle), () =>
+    private Step Take(WorldPlayer player, WorldVehicle vehicle, Place rental, uint number) => new(Holder.City, player.Holder, () => Remember(vehicle), () => Check(player, vehicle), () =>
     {
-        _rents[vehicle] = new(player.CharacterId, time.RealTime + RentSeconds);
+        var lease = new Lease { Character = player.CharacterId, Rental = rental.Id, Number = number, Until = time.Now + RentSeconds };
+        lease.Follow(vehicle);
+        _rents[vehicle] = state.Of(player.Holder).Set(lease);
         return null;
     });
 
@@ -119,9 +142,9 @@ public sealed class Rentals(
         var before = _rents.GetValueOrDefault(vehicle);
         return () =>
         {
-            if (before is null)
-                _rents.Remove(vehicle);
-            else
+            if (_rents.Remove(vehicle, out var now) && now != before)
+                now.Until = 0; // or it would go on after a restart
+            if (before is not null)
                 _rents[vehicle] = before;
         };
     }
@@ -151,15 +174,18 @@ public sealed class Rentals(
 
     private void Follow(CarSpawner spawner, uint id, WorldVehicle vehicle, Lease rent)
     {
-        if (!rent.IsWarned && time.RealTime > rent.Until - WarningSeconds)
+        if (!rent.IsWarned && time.Now > rent.Until - WarningSeconds)
         {
             rent.IsWarned = true;
             Tell(rent, "_rentWillEnd");
         }
 
         var isLost = vehicle.Networked.Object.IsDestroyed || (vehicle.State.IsSunken && vehicle.Seats.IsEmpty);
-        if (time.RealTime < rent.Until && !isLost)
+        if (time.Now < rent.Until && !isLost)
+        {
+            rent.Follow(vehicle);
             return;
+        }
 
         if (!isLost && !vehicle.Seats.IsEmpty && vehicle.SpeedKmh > RollingKmh)
         {
@@ -168,16 +194,35 @@ public sealed class Rentals(
         }
 
         Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
+        rent.Until = 0;
         _rents.Remove(vehicle);
         spawner.RespawnTarget(id);
 
         void Tell(Lease about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
     }
 
-    private sealed class Lease(uint character, double until)
+    /// <summary>Saved with whoever has paid for it.</summary>
+    private sealed class Lease
     {
-        public uint Character => character;
-        public double Until => until;
+        public uint Character { get; init; }
+
+        /// <summary>The place that it is from, and its number there.</summary>
+        public string Rental { get; init; } = "";
+        public uint Number { get; init; }
+
+        /// <summary>0 when it has ended early.</summary>
+        public double Until { get; set; }
+
         public bool IsWarned { get; set; }
+
+        /// <summary>Where it was left.</summary>
+        public PointData Place { get; set; }
+        public float Fuel { get; set; }
+
+        public void Follow(WorldVehicle vehicle)
+        {
+            var body = vehicle.Networked.Object.Transform;
+            (Place, Fuel) = (new(body.Position, body.Rotation), vehicle.Fuel);
+        }
     }
 }
