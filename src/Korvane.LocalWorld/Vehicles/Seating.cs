@@ -24,6 +24,9 @@ public sealed class Seating(
     /// <summary>Somebody sits in a vehicle now, at the wheel or not.</summary>
     public event Action<WorldPlayer, WorldVehicle>? Seated;
 
+    /// <summary>Whether its driver is there to fetch somebody, who then gets in although it is locked. Set by the taxis.</summary>
+    public Func<WorldVehicle, WorldPlayer, bool> HasComeFor { get; set; } = static (_, _) => false;
+
     /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
     /// <param name="IsOrdered">The server wants the player there, who has not answered yet.</param>
     /// <param name="SeatedAt">Infinite before that.</param>
@@ -90,7 +93,7 @@ public sealed class Seating(
     {
         if (seat is not { } free || !IsFree(vehicle, free.Index))
             return answers.SeatIsOccupied.LocalizationKey;
-        if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player))
+        if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player) && (free.IsDriver || !HasComeFor(vehicle, player)))
             return "_vehicleIsLocked";
         if (TryGetRide(player, out _, out _))
             return ""; // the client knows better than to ask

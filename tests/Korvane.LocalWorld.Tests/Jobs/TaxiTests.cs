@@ -6,6 +6,7 @@ using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -291,9 +292,19 @@ public sealed class TaxiTests : IDisposable
         _city.Run(0.5);
         _city.Say($"as {player.OrderedId} taxi");
         _city.RunUntil(() => call.Id > 0);
-        rides.RequestApplyCall(call.Id, static (_, _) => { });
+        var (seating, seat) = (_city.Resolve<Seating>(), taxi.Config.Layout.Seats.First(static seat => !seat.IsDriver));
         using (_city.World.Host.Enter())
-            Seat(player, taxi, _city.Resolve<Seating>().FindPassengerSeat(taxi, player)!.Value);
+        {
+            taxi.GiveTo(OwnerData.CreatePrivateData(_player.CharacterId));
+            taxi.State.Server.IsLocked = true; // as whoever buys a car gets it
+            _city.Resolve<Travels>().Put(player, taxi.Position + Vector3.UnitX * 2);
+            Assert.Equal("_vehicleIsLocked", seating.Check(player, taxi, seat));
+        }
+
+        rides.RequestApplyCall(call.Id, static (_, _) => { });
+        _city.RunUntil(() => seating.Check(player, taxi, seat) is null);
+        using (_city.World.Host.Enter())
+            Seat(player, taxi, seat);
         _city.RunUntil(() => isAsked);
         return (guest, call.Id);
     }

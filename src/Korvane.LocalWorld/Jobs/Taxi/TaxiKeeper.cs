@@ -11,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Quests;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -20,7 +21,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Brings those who wait and those who drive together.</summary>
 internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls calls, Cabs cabs, ResidentRides residents, PlayerRides friends, TaxiGuests guests,
-    CityTaxis cityTaxis, Kerbs kerbs, Exchange exchange, WorldPlayers players, FrameTasks tasks, ConsoleWords words) : INetworkTaxiJobProviderCommands, IScopeStart, IUpdate
+    CityTaxis cityTaxis, Kerbs kerbs, Exchange exchange, WorldPlayers players, Seating seating, FrameTasks tasks, ConsoleWords words) : INetworkTaxiJobProviderCommands, IScopeStart, IUpdate
 {
     private const float NewCallSeconds = 30;
 
@@ -40,6 +41,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
             if (number == CityTaxis.Number)
                 Order(caller);
         };
+        seating.HasComeFor = (car, guest) => car.DriverId is { } driver && players.FindObject(driver) is { } player && FareOf(player)?.Call.Caller == guest;
         words.Add("taxi", "taxi: one comes for you, as if you had called", call => Order(call.Player));
     }
 
