@@ -71,6 +71,23 @@ public sealed class MapViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_chosen_a_place_for_somebody_can_choose_another_when_asked_again()
+    {
+        _view.CreatingAutoPath += (_, _) =>
+        {
+            _view.SetVisible(false); // at once, while the button is still down
+            _view.Deactivate();
+        };
+        DoubleClick(Middle + new Vector2(0, 45));
+        _view.Activate();
+        _view.SetVisible(true);
+        _view.Open(Vector2.Zero);
+        Wait();
+        DoubleClick(Middle - new Vector2(0, 45));
+        Assert.Equal(new Vector3(0, 0, -45 / _view.MapScale), _asked[1], Near);
+    }
+
+    [Fact]
     public void The_wheel_zooms_around_the_cross_within_limits()
     {
         var scale = _view.MapScale;
