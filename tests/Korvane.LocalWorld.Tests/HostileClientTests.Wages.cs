@@ -40,7 +40,7 @@ public sealed partial class HostileClientTests
     [InlineData("drawing", "gang1", 300, "_jobPaidAlready")]
     public void Friends_are_paid_once_for_the_same(string work, string faction, int wage, string told)
     {
-        const uint Pill = 53, SprayPaint = 309;
+        const uint Pill = 53;
         var players = _city.Resolve<WorldPlayers>();
         var (worker, friend, before) = (_thief, _victim, WealthOf(_thiefHere));
         foreach (var word in (string[])[$"join {faction}", $"give {Pill} 30", $"give {SprayPaint} 30"])
@@ -107,7 +107,26 @@ public sealed partial class HostileClientTests
         }
     }
 
-    private const uint Coffee = 334;
+    [Fact]
+    public void A_wall_is_paid_also_when_the_line_breaks_before_the_round_is_over()
+    {
+        var (players, before) = (_city.Resolve<WorldPlayers>(), WealthOf(_thiefHere));
+        foreach (var (player, gang) in ((WorldPlayer, string)[])[(_thiefHere, "gang1"), (_victimHere, "gang2")])
+        {
+            _city.Say($"as {player.OrderedId} join {gang}");
+            _city.Say($"as {player.OrderedId} give {SprayPaint} 2");
+        }
+
+        for (var i = 0; i < 2; i++) // one's own wall has to be another gang's first
+            Earn("drawing", _thief, _victim);
+        Assert.Equal(before, WealthOf(_thiefHere));
+        _thief.Client.Disconnect();
+        _city.RunUntil(() => players.All.Count == 1, 60);
+        _city.Enter(1, isOwner: false);
+        _city.RunUntil(() => WealthOf(players.FindCharacter(1)!) == before + 300, 60);
+    }
+
+    private const uint Coffee = 334, SprayPaint = 309;
 
     private void Earn(string work, Citizen worker, Citizen friend)
     {

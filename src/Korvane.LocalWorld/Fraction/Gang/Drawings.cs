@@ -26,9 +26,12 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Gang;
 
-/// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid for a whole round.</summary>
+/// <summary>
+/// The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid when the round ends, whatever ends it; what
+/// a lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
+/// </summary>
 public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Wages wages, Travels travels,
-    ConsoleWords words, Memberships memberships, FrameTasks tasks, Clock time)
+    ConsoleWords words, Memberships memberships, WorldPlayers players, FrameTasks tasks, Clock time)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
@@ -41,6 +44,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     public void OnScopeStart()
     {
         tasks.Detach(StandAsync());
+        players.Entered += PayRest;
         memberships.Changed += player =>
         {
             var begun = player.Visit<Round>();
@@ -50,6 +54,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
             if (begun.Activity is not null)
                 player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
             (begun.Spot, begun.Activity) = (0, null);
+            PayRest(player);
         };
         words.Add("drawing", "drawing 3: takes you before that wall", call =>
         {
@@ -70,20 +75,19 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         (spot.Server.OwnerCode, state.World.Get<WallOwners>().Gangs[id]) = (gang, gang);
         if (begun.Activity is null)
         {
-            begun.Paying = 0;
             begun.Activity = new GraffitiActivity(player.Get<IPlayer>(), WallsInRound, _spots);
             begun.Activity.Progressed += activity => player.Notify(ENotificationType.Success, "_gangDrawn", $"{activity.RemainingCount}");
             begun.Activity.Finished += (_, _) =>
             {
                 begun.Activity = null;
                 player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
-                tasks.Detach(PayAsync(player, PayForRound * begun.Paying / WallsInRound));
+                tasks.Detach(PayAsync(player));
             };
             begun.Activity.Launch();
         }
 
         if (player.Answer(wages.CountPiece(player, PaidWork.Drawing, $"wall {id}")) == EResult.Success)
-            begun.Paying++;
+            player.State.Get<UnpaidWalls>().Count++;
         begun.Activity.GraffitiMark();
     }
 
@@ -137,11 +141,23 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         : player.CheckReach(spot.Transform.Position, Reach)
             ?? (player.Visit<Round>().Spot == spot.GraffitiId || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
 
-    private async Task PayAsync(WorldPlayer player, ulong amount)
+    /// <summary>For a round that was cut short.</summary>
+    private void PayRest(WorldPlayer player)
     {
-        var wage = wages.Earn(player, PaidWork.Drawing, amount);
+        if (player.State.Find<UnpaidWalls>() is { Count: > 0 })
+            tasks.Detach(PayAsync(player));
+    }
+
+    private async Task PayAsync(WorldPlayer player)
+    {
+        var unpaid = player.State.Get<UnpaidWalls>();
+        var walls = unpaid.Count;
+        unpaid.Count = 0;
+        var wage = wages.Earn(player, PaidWork.Drawing, PayForRound * walls / WallsInRound);
         if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "graffiti")))
             wage.Tell("_gangRoundDone");
+        else
+            unpaid.Count += walls;
     }
 
     /// <summary>The wall that somebody is drawing on (0 for none), and those that they have still before them.</summary>
@@ -155,10 +171,13 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         public double Since { get; set; }
         public EFraction Gang { get; set; }
 
-        /// <summary>Walls of this round for which the city pays.</summary>
-        public uint Paying { get; set; }
-
         public GraffitiActivity? Activity { get; set; }
+    }
+
+    /// <summary>Walls that the city still has to pay for.</summary>
+    private sealed class UnpaidWalls
+    {
+        public uint Count { get; set; }
     }
 
     /// <summary>Only those that have been drawn over.</summary>
