@@ -87,6 +87,19 @@ public sealed class PhoneTests
         Assert.Null(visit.Hands.Find("_phoneDelete"));
         visit.Hands.Key("escape");
 
+        // Whoever writes somebody down goes on when it rings, and comes to the call after that.
+        visit.Hands.Key("7");
+        Press("AddContact");
+        visit.Hands.Type("Pip");
+        visit.Say("ring 555102");
+        visit.RunUntil(() => calls.CallState == ECallState.Requested);
+        visit.Hands.Type("pa");
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => Screen<Game.UI.Phone.ScreenView.CallView>());
+        Press("Decline");
+        visit.RunUntil(() => Screen<DialingView>());
+        Assert.Equal("Pippa", visit.Get<IContactsService>().GetOrCreateContact(7).Name);
+
         // A call by the number keys goes on when the phone is put away.
         foreach (var digit in "2020")
             visit.Hands.Key($"{digit}");
@@ -104,7 +117,7 @@ public sealed class PhoneTests
         visit.RunUntil(() => visit.Host.Scenes.Find<Game.UI.Phone.CallView>() is { Alpha: 1 });
         visit.Hands.Key("backspace");
         visit.RunUntil(() => calls.CallState == ECallState.None);
-        Assert.Equal([ECallType.Outcoming, ECallType.Missed], calls.History.Select(static call => call.Type));
+        Assert.Equal([ECallType.Missed, ECallType.Outcoming, ECallType.Missed], calls.History.Select(static call => call.Type));
 
         // The bank refuses more than there is, and pays the rest.
         var money = player.NetworkProviders.Get<INetworkMoneyProvider>()!;

@@ -46,7 +46,9 @@ public sealed class DialingState(BasePhoneStateContainer container, ICallService
     /// <summary>From a contact to the lists first.</summary>
     private void Return()
     {
-        if (!ScreenView.TryCloseContact())
+        if (ScreenView.TryCloseContact())
+            ShowRinging();
+        else
             OnReturnPerformed();
     }
 
@@ -83,7 +85,7 @@ public sealed class DialingState(BasePhoneStateContainer container, ICallService
     private void OnAddContactPerformed(AddContactData data)
     {
         contacts.AddContact(data.Name, data.Number);
-        ShowAllContacts();
+        OnBookChanged();
     }
 
     private void OnEditContactPerformed(ContactData old, ContactData changed)
@@ -94,18 +96,32 @@ public sealed class DialingState(BasePhoneStateContainer container, ICallService
             contacts.AddContact(changed.Name, changed.Number);
         }
 
-        ShowAllContacts();
+        OnBookChanged();
     }
 
     private void OnDeleteContactPerformed(ContactData contact)
     {
         contacts.RemoveContact(contact);
-        ShowAllContacts();
+        OnBookChanged();
     }
 
+    private void OnBookChanged()
+    {
+        ShowAllContacts();
+        ShowRinging();
+    }
+
+    /// <summary>Whoever writes a contact down ends that first. The call lies over the street meanwhile.</summary>
     private void OnCallStateChanged(ECallState state)
     {
-        if (state != ECallState.None)
+        if (state != ECallState.None && !ScreenView.IsWritingContact)
+            Navigate(typeof(CallState));
+    }
+
+    /// <summary>The call that has waited for the contact: beside the dial pad, Enter would call somebody else instead of answering.</summary>
+    private void ShowRinging()
+    {
+        if (calls.CallState == ECallState.Requested)
             Navigate(typeof(CallState));
     }
 }

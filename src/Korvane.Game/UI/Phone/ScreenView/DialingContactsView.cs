@@ -54,6 +54,14 @@ public sealed class DialingContactsView : BaseSubView
     public void ShowAllContacts(ContactData[] contacts) => ShowContacts(_allContacts = contacts, EContactTab.Contacts);
     public void ShowServicesContacts(ContactData[] contacts) => ShowContacts(_servicesContacts = contacts, EContactTab.Services);
 
+    /// <summary>With a call that was missed meanwhile.</summary>
+    public override void Show()
+    {
+        base.Show();
+        if (_shownType == EContactTab.Recent)
+            HistoryTypeChanged?.Invoke(EContactTab.Recent);
+    }
+
     public override void Hide()
     {
         base.Hide();

@@ -77,6 +77,9 @@ public sealed class DialingView : BaseScreenView
 
     public EContactTab DefaultContactType => DialingContactsView.DefaultContactType;
 
+    /// <summary>What is typed would be lost if another screen came.</summary>
+    public bool IsWritingContact => _addContactView.IsShowed || _editContactView.IsWriting;
+
     public void SetPhoneNumber(int number) => SetNumber(number);
 
     public void SetInputLimits(int nameLength, int numberLength)

@@ -44,6 +44,8 @@ public sealed class EditContactView : BaseSubView
 
     public event Action<ContactData>? DeletePerformed;
 
+    public bool IsWriting => _inputFieldName.HasFocus || _inputFieldNumber.HasFocus;
+
     /// <param name="isFixed">Nothing about it can be changed.</param>
     public void SetData(ContactData contact, bool isFixed)
     {
