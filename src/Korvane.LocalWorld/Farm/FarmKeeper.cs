@@ -6,6 +6,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Utils;
 using Korvane.Game.Meta.NPC.Action;
 using Korvane.Game.Meta.Skills;
 using Korvane.Game.Meta.Work;
@@ -33,9 +34,11 @@ namespace Korvane.LocalWorld.Farm;
 /// <summary>Lets the fields of the farms by the hour, and asks what is to grow there.</summary>
 public sealed class FarmKeeper(
     NetworkServer server, CitySurvey city, Hosts hosts, Situations situations, Skills skills, PlayerTriggers triggers, TriggerPointsManager points,
-    MinigameKeeper minigames, Wages wages, Deals deals, Purses purses, PopUpKeeper popUps, Travels travels, ConsoleWords words, FrameTasks tasks)
+    MinigameKeeper minigames, Wages wages, Deals deals, Purses purses, PopUpKeeper popUps, Travels travels, WorldPlayers players, WorldTime time, ConsoleWords words,
+    FrameTasks tasks)
     : INetworkFarmCommands, IScopeStart
 {
+    private const string Rent = "field"; // due once an hour, whatever takes the tenant away meanwhile
     private const double RentSeconds = 3600;
     private const float WayWorthShowing = 30, WholeFarm = 250; // metres from the field's sign
 
@@ -54,10 +57,15 @@ public sealed class FarmKeeper(
             situations.End(player, _duty);
             return Task.FromResult<Refusal?>(null);
         });
+        players.Entered += player => TellRest(player);
         words.Add("field", "field: to your field; without one you get a free one", call =>
         {
             if (!_work.ContainsKey(call.Player) && FindFree(call.Player.Position) is { } free)
+            {
+                time.Again(call.Player.Holder, Rent, RentSeconds);
                 call.Player.Answer(Take(call.Player, free));
+            }
+
             if (_work.TryGetValue(call.Player, out var work))
                 travels.Send(call.Player, work.Field.Plants[0] + new Vector3(0, Travels.AboveKerb, -1));
         });
@@ -108,6 +116,8 @@ public sealed class FarmKeeper(
             return new("_farmFull");
         if (Check(player, field) is { } refusal)
             return refusal;
+        if (time.SecondsLeft(player.Holder, Rent) > 0)
+            return Take(player, field);
 
         var price = MoneyFormatter.Format(FarmTable.RentPerHour);
         if (await popUps.ChoosePaymentAsync(player, new("_farmTitle", "_farmRent", field.Number, price)) is not { } balance)
@@ -118,7 +128,7 @@ public sealed class FarmKeeper(
 
         field.IsTaken = true; // or somebody else pays for it meanwhile
         var unpaid = await deals.CloseAsync(new(player.Holder, Verb.Paid, "field", Money: FarmTable.RentPerHour, At: field.Farm.Id),
-            purses.Pay(player.Holder, Holder.City, FarmTable.RentPerHour, balance));
+            purses.Pay(player.Holder, Holder.City, FarmTable.RentPerHour, balance), time.Once(player.Holder, Rent, RentSeconds));
         field.IsTaken = false;
         return unpaid ?? Take(player, field);
     }
@@ -132,7 +142,7 @@ public sealed class FarmKeeper(
             return refusal;
 
         _work[player] = new(field, player, triggers, minigames, wages, tasks);
-        if (situations.Begin(player, _duty, RentSeconds) is { } busy)
+        if (situations.Begin(player, _duty, time.SecondsLeft(player.Holder, Rent)) is { } busy)
         {
             _work.Remove(player);
             return busy;
@@ -186,8 +196,19 @@ public sealed class FarmKeeper(
             return;
 
         who.Get<NetworkCommonProvider>().Server.WorkData = default;
-        who.Notify(ENotificationType.Log, "_farmOver");
+        if (!TellRest(who))
+            who.Notify(ENotificationType.Log, "_farmOver");
         PresentStep.LeadAgain(who as WorldPlayer, work);
+    }
+
+    /// <summary>Whoever comes back within the hour gets a field without paying again.</summary>
+    /// <returns>False when the hour is over.</returns>
+    private bool TellRest(Person tenant)
+    {
+        var seconds = (uint)time.SecondsLeft(tenant.Holder, Rent);
+        if (seconds > 0)
+            tenant.NotifyForGood(ENotificationType.Log, "_farmPaidFor", FormatUtils.TimerMinutesFormat(seconds));
+        return seconds > 0;
     }
 
     private void AskWhatToPlant(WorldPlayer player, FarmWork work)

@@ -16,31 +16,48 @@ public sealed class FarmTests : IDisposable
 
     public void Dispose() => _city.Dispose();
 
+    private FarmField Field => _city.Resolve<FarmKeeper>().Fields[0];
+    private IEnumerable<uint> Money => _city.Resolve<WorldPlayers>().All.Select(player => (uint)_city.Resolve<Purses>().Get(player.Holder));
+
     [Fact]
     public void Of_two_who_pay_for_a_field_in_the_same_moment_only_its_tenant_has_paid()
     {
         Citizen[] both = [_city.Enter(1), _city.Enter(2)];
-        _city.RunUntil(() => _city.Resolve<FarmKeeper>().Fields.Count > 0);
-        var (field, players) = (_city.Resolve<FarmKeeper>().Fields[0], _city.Resolve<WorldPlayers>().All);
-        for (var i = 0; i < both.Length; i++)
-        {
-            _city.Say($"as {players[i].OrderedId} money {Cash}");
-            using (_city.World.Host.Enter())
-                _city.Resolve<Travels>().Put(players[i], field.Sign + Vector3.UnitX);
-        }
-
-        var id = $"field_{field.Farm.Id}_{field.Index}";
-        _city.RunUntil(() => both.All(citizen => SignOf(citizen) is not null));
+        foreach (var player in _city.Resolve<WorldPlayers>().All)
+            _city.Say($"as {player.OrderedId} money {Cash}");
         foreach (var citizen in both)
-            SignOf(citizen)!.CmdTriggered();
-        _city.Run(1);
+            AskAtSign(citizen);
         foreach (var citizen in both)
             citizen.Agree(EBalanceType.Cash);
         _city.Run(2);
-        Assert.True(field.IsTaken);
-        Assert.Equal([Cash - FarmTable.RentPerHour, Cash], players.Select(player => (uint)_city.Resolve<Purses>().Get(player.Holder)).Order());
+        Assert.True(Field.IsTaken);
+        Assert.Equal([Cash - FarmTable.RentPerHour, Cash], Money.Order());
+    }
 
-        NetworkTriggerPoint? SignOf(Citizen citizen) =>
-            citizen.Client.Objects.Values.Select(static seen => seen.Object.Find<NetworkTriggerPoint>()).FirstOrDefault(point => point?.Id == id);
+    [Fact]
+    public void Whoever_has_paid_for_an_hour_gets_a_field_again_after_a_restart()
+    {
+        var ada = _city.Enter(1);
+        _city.Say($"money {FarmTable.RentPerHour}");
+        AskAtSign(ada);
+        ada.Agree(EBalanceType.Cash);
+        _city.RunUntil(() => Field.IsTaken);
+        Assert.Equal([0u], Money);
+
+        _city.Restart();
+        AskAtSign(_city.Enter(1));
+        Assert.True(Field.IsTaken);
+    }
+
+    private void AskAtSign(Citizen citizen)
+    {
+        _city.RunUntil(() => _city.Resolve<FarmKeeper>().Fields.Count > 0);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_city.Resolve<WorldPlayers>().FindObject(citizen.Client.LocalPlayer!.NetId)!, Field.Sign + Vector3.UnitX);
+        NetworkTriggerPoint? sign = null;
+        _city.RunUntil(() => (sign = citizen.Client.Objects.Values.Select(static seen => seen.Object.Find<NetworkTriggerPoint>())
+            .FirstOrDefault(point => point?.Id == $"field_{Field.Farm.Id}_{Field.Index}")) is not null);
+        sign!.CmdTriggered();
+        _city.Run(1);
     }
 }

@@ -71,8 +71,11 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     }
 
     /// <summary>The same without beginning to wait.</summary>
-    public Refusal? Check(Holder who, string what) => state.Of(who).Get<LastTimes>().Until.GetValueOrDefault(what) is var until && until > Now
-        ? new("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(until - Now))]) : null;
+    public Refusal? Check(Holder who, string what) => SecondsLeft(who, what) is > 0 and var left
+        ? new("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(left))]) : null;
+
+    /// <summary>How long they still wait for it; 0 for those who don't.</summary>
+    public double SecondsLeft(Holder who, string what) => Math.Max(state.Of(who).Get<LastTimes>().Until.GetValueOrDefault(what) - Now, 0);
 
     /// <summary>In a deal: refuses it while it is too early, and counts only when the rest has worked.</summary>
     public Step Once(Holder who, string what, double seconds) => new(who, who, () =>
