@@ -32,13 +32,19 @@ public static class QuestTalks
         new(Vera, At("outfit"), new("_questOutfit",
             Next("_questOutfitUncle", "_questOutfitSea",
                 Next("_questOutfitAlone", "_questOutfitLeft",
-                    new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = Go("_questOutfitPies", "_questOnMyWay") })))),
+                    new Answer("_questOutfitHungry") { IsHead = true, ChildDialog = SendOff("_questOutfitPies") })))),
         new(Uncle, At("kettle"), Go("_questLetter", "_questLetterFold")),
         new(Mabel, At("exam"), new("_questExam", new Answer("_examAskDrive") { AnswerId = $"{ELicenseExamType.Drive}", IsHead = true, ButtonSize = 0.6f })),
         new(Mabel, At("theory"), new("_questTheory",
-            new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = Go("_questTheoryFuel", "_questOnMyWay") })),
+            new Answer("_questTheoryThanks") { IsHead = true, ChildDialog = SendOff("_questTheoryFuel") }))
+        {
+            Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
+        },
         new(Toby, At("shift"), new("_questShift",
-            new Answer("_questShiftMoney") { IsHead = true, ChildDialog = Go("_questShiftBank", "_questOnMyWay") })),
+            new Answer("_questShiftMoney") { IsHead = true, ChildDialog = SendOff("_questShiftBank") }))
+        {
+            Actions = new Dictionary<string, BaseNpcActionAsset> { [Listen] = new ListenActionAsset() },
+        },
         new(Vera, At("door"), Go("_questSoupDoor", "_questOnMyWay")),
         new(Vera, At("soup"), new("_questSoup",
             new Answer("_questSoupLate") { IsHead = true, ChildDialog = new("_questSoupSit", End("_questSoupThanks") with { AnswerId = Sit }) { IsBackHided = true } }))
@@ -63,6 +69,9 @@ public static class QuestTalks
 
     /// <summary>The last thing they say.</summary>
     private static DialogPart Go(string phrase, string answer) => new(phrase, End(answer)) { IsBackHided = true };
+
+    /// <summary>The same where the world has to know that all of it was heard.</summary>
+    private static DialogPart SendOff(string phrase) => new(phrase, End("_questOnMyWay") with { AnswerId = Listen }) { IsBackHided = true };
 
     private static Answer End(string answer) => new(answer) { IsHead = true, IsExit = true };
 }

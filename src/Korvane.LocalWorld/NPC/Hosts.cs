@@ -47,6 +47,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         });
         Answer<ListenActionAsset>((player, _, npc) =>
         {
+            player.State.Get<SpokenTo>().Unheard.Remove(player.Visit<Heard>().Last!.Value.Talk.IdRef.Id);
             chronicle.Tell(new(player.Holder, Verb.Answered, $"person {npc.Id}"));
             return Task.FromResult<Refusal?>(null);
         });
@@ -73,6 +74,9 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
 
     /// <summary>They have spoken to each other before.</summary>
     public static bool Knows(uint id, WorldPlayer player) => player.State.Get<SpokenTo>().People.Contains(id);
+
+    /// <summary>They were called for this talk, and have closed it before the answer with a <see cref="ListenActionAsset"/>.</summary>
+    public static bool HasMissed(string dialogId, WorldPlayer player) => player.State.Get<SpokenTo>().Unheard.Contains(dialogId);
 
     public NetworkNpc? Find(uint id) => _standing.GetValueOrDefault(id);
 
@@ -103,7 +107,11 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     /// <summary>Lets one of them speak, wherever the player is; in the middle of a talk it goes on with this.</summary>
     public void Call(WorldPlayer player, uint npcId, string dialogId)
     {
-        if (player.Object is null || !_table.TryGetNpc(npcId, out var npc) || npc.Dialogs.FirstOrDefault(talk => talk.Dialog.IdRef.Id == dialogId) is not { } called)
+        if (!_table.TryGetNpc(npcId, out var npc) || npc.Dialogs.FirstOrDefault(talk => talk.Dialog.IdRef.Id == dialogId) is not { } called)
+            return;
+
+        player.State.Get<SpokenTo>().Unheard.Add(dialogId);
+        if (player.Object is null)
             return;
 
         player.Visit<Heard>().Last = (npcId, called.Dialog, IsCall: true);
@@ -203,6 +211,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     private sealed class SpokenTo
     {
         public HashSet<uint> People { get; set; } = [];
+        public HashSet<string> Unheard { get; set; } = []; // talks
     }
 
     /// <summary>What one of them said last to a player, who may choose among its answers.</summary>

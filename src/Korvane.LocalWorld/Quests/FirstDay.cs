@@ -52,6 +52,8 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         hosts.Begin(QuestTalks.At("vera"), player => quests.IsAt(player, "vera"));
         hosts.Begin(QuestTalks.At("box"), player => quests.IsAt(player, "outfit"));
         hosts.Begin(QuestTalks.At("exam"), player => quests.IsAt(player, "theory"));
+        foreach (var (told, next) in (ReadOnlySpan<(string, string)>)[("outfit", "pie"), ("theory", "fuel"), ("shift", "wages")])
+            hosts.Begin(QuestTalks.At(told), player => quests.IsAt(player, next) && Hosts.HasMissed(QuestTalks.At(told), player));
         quests.Add(new("vera")
         {
             Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1" } ? 1 : 0, CountsEarlier = false,

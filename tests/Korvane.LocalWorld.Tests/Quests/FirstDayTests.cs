@@ -274,6 +274,35 @@ public sealed class FirstDayTests : IDisposable
             ada.Client.Host.Scenes.FindAll<NetworkNpc>().FirstOrDefault(npc => npc.Id == person && Vector3.Distance(npc.Transform.Position, middle) < 20);
     }
 
+    [Theory]
+    [InlineData("outfit", 1u)]
+    [InlineData("theory", 5u)]
+    [InlineData("shift", 2u)]
+    public void What_somebody_says_at_the_end_of_a_step_waits_until_it_is_heard(string step, uint person)
+    {
+        var ada = _city.Enter(1);
+        var (talks, heard) = (ada.Client.LocalPlayer!.Object.Get<NetworkNpcInteractionProvider>(), new List<string>());
+        talks.RemoteDialogReceived += (_, dialog, _) => heard.Add(dialog);
+        _city.Say($"quest {step}");
+        _city.Say("quest done");
+        _city.RunUntil(() => heard.Count == 1); // and closed at once
+        _city.Say($"meet {person}");
+        _city.Run(0.3);
+        ada.Client.LocalPlayer.Transform.Position = _city.Resolve<Hosts>().Find(person)!.Transform.Position;
+        _city.Run(0.5);
+        SpeakToThem();
+        talks.RequestAction(person, "listen");
+        _city.Run(0.5);
+        SpeakToThem();
+        Assert.Equal([$"first_day {step}", $"first_day {step}", $"host {person}"], heard);
+
+        void SpeakToThem()
+        {
+            talks.RequestDialog(person, heard.Add);
+            _city.Run(0.5);
+        }
+    }
+
     private static NetworkQuestProvider Quests(Citizen citizen) => citizen.Client.LocalPlayer!.Object.Get<NetworkQuestProvider>();
 
     private static string StepOf(Citizen citizen) => Quests(citizen).ActiveNodeKey;
