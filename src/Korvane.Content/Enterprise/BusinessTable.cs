@@ -9,6 +9,9 @@ public sealed record Business(uint Id, Place Place, EBusinessType Type, ulong St
     public string NameKey => $"_place_{Place.Id}";
     public string TypeKey => $"_businessType{(int)Type}";
 
+    /// <summary>With its kind and its part of the city, for those who don't stand before it.</summary>
+    public string LotKey => $"_lot_{Place.Id}";
+
     /// <summary>For nearly two days with an owner who is there a lot.</summary>
     public uint SupplyCapacity => (uint)(StartPrice * 72 / 1_000);
 

@@ -6,6 +6,7 @@ using Korvane.Game.Meta.Business;
 using Korvane.Game.UI.Business;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Korvane.Plan;
 using Quillon.Interface;
 
 namespace Korvane.Content.Enterprise;
@@ -30,7 +31,19 @@ public sealed class EnterpriseContent : FeatureContent
             view.SwitchToControl(true);
         }))),
         ("auction", static () => HudScreens.Show(HudScreens.Fill(new BusinessAuctionView(), static view => view.Initialize(
-            [Lot(1, "_place_shop_2", 120_000, 0), Lot(2, "_place_barber_1", 80_000, 1_500), Lot(3, "_place_gas_station_4", 260_000, 1_500)])))),
+            [Lot(1, "_lot_shop_2", 120_000, 0), Lot(2, "_lot_gunshop_2", 300_000, 1_500), Lot(3, "_lot_gas_station_6", 260_000, 1_500)])))),
+    ];
+
+    private static IReadOnlyList<GameText> Kinds { get; } =
+    [
+        new("_businessType1", "Groceries", "Продукты"),
+        new("_businessType2", "Clothes shop", "Магазин одежды"),
+        new("_businessType3", "Petrol station", "Заправка"),
+        new("_businessType4", "Car dealer", "Автосалон"),
+        new("_businessType5", "Gun shop", "Оружейный магазин"),
+        new("_businessType6", "Boutique", "Бутик"),
+        new("_businessType7", "Mask shop", "Магазин масок"),
+        new("_businessType8", "Barber", "Парикмахерская"),
     ];
 
     public override IEnumerable<GameText> Texts =>
@@ -67,14 +80,8 @@ public sealed class EnterpriseContent : FeatureContent
         new("_businessDelivered", "Your goods have arrived.", "Товар доставлен."),
         new("_businessNoOrder", "There's not enough in the till, or no room for more goods.", "В кассе мало денег, или товар уже не поместится."),
         new("_businessOnlyOne", "You run a business already.", "У вас уже есть бизнес."),
-        new("_businessType1", "Groceries", "Продукты"),
-        new("_businessType2", "Clothes shop", "Магазин одежды"),
-        new("_businessType3", "Petrol station", "Заправка"),
-        new("_businessType4", "Car dealer", "Автосалон"),
-        new("_businessType5", "Gun shop", "Оружейный магазин"),
-        new("_businessType6", "Boutique", "Бутик"),
-        new("_businessType7", "Mask shop", "Магазин масок"),
-        new("_businessType8", "Barber", "Парикмахерская"),
+        .. Kinds,
+        .. BusinessTable.All.Select(NameLot),
 
         new("_auctionTitle", "Business auction", "Аукцион бизнесов"),
         new("_auctionEmpty", "Nothing is on offer right now.", "Сейчас ничего не продают."),
@@ -105,6 +112,16 @@ public sealed class EnterpriseContent : FeatureContent
         new("_auctionClara", "Clara Bell has won, and says she wanted something rounder. Your bid is back in your account.",
             "Выиграла Клара Белл. Говорит, хотелось чего-то покруглее. Ставка вернулась на ваш счёт."),
     ];
+
+    /// <summary>"Eastgate" alone could be a district as well as a petrol station.</summary>
+    private static GameText NameLot(Business business)
+    {
+        var (kind, district) = (Kinds.First(kind => kind.Key == business.TypeKey), Districts.At(business.Place.Position));
+        return new(business.LotKey, Describe(business.Place.Name, kind.English, district?.Name), Describe(business.Place.RussianName, kind.Russian, district?.RussianName));
+
+        static string Describe(string name, string kind, string? district) =>
+            $"{name}: {char.ToLowerInvariant(kind[0])}{kind[1..]}{(district is null || district == name ? "" : $", {district}")}";
+    }
 
     private static AuctionLotPrepareData Lot(uint number, string name, ulong price, uint secondsToStart) => new(
         name, "", number, number, price, 1_240, secondsToStart, new DateTime(1, 1, 1, 14, 30, 0), secondsToStart == 0, 0, price, 10, 14, 3, 7,

@@ -48,7 +48,7 @@ public sealed class Auctions(
     public AuctionLotPrepareData Describe(Business business, Holder viewer)
     {
         var lot = LotOf(business);
-        return new(business.NameKey, "", business.Id, lot.Number, business.StartPrice, SecondsTo(lot.EndsAt), SecondsTo(lot.StartsAt), time.ToCity(lot.StartsAt),
+        return new(business.LotKey, "", business.Id, lot.Number, business.StartPrice, SecondsTo(lot.EndsAt), SecondsTo(lot.StartsAt), time.ToCity(lot.StartsAt),
             IsRunning(lot), lot.Bids.Find(bid => bid.Who == viewer.Id)?.Amount ?? 0, LeastBid(business), BusinessTable.CommissionPercent,
             BusinessTable.LeaseDays, BusinessTable.EmptySupplyDaysToSeize, BusinessTable.OfflineDaysToSeize,
             [.. lot.Bids.OrderByDescending(static bid => bid.Amount).Select(bid => new AuctionBetPrepareData(NameOf(bid.Who), time.ToUtc(bid.At), bid.Amount))]);

@@ -111,7 +111,7 @@ public sealed class BusinessAuctionView : BaseView
         _lots.Object.DestroyChildren();
         foreach (var lot in lots)
         {
-            var name = new Label { Role = TextRole.Strong, MaxLines = 1 };
+            var name = new Label { Role = TextRole.Strong, Wraps = true };
             name.SetKey(lot.NameKey ?? "", lot.NameNumber ?? "");
             var state = new Label { Role = TextRole.Caption };
             state.SetKey(lot.SecondsToStart > 0 ? "_auctionBegins" : "_auctionRuns", lot.LotNumber);
