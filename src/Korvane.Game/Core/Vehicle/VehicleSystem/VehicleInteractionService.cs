@@ -73,16 +73,21 @@ public sealed class VehicleInteractionService(
         else if (Host.Current.Time.RealTime > wish.Until)
         {
             _wish = null;
-            notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true));
+            TellNo();
         }
     }
 
     public void GetIn(bool isDriver)
     {
         _wish = null;
-        if (InVehicle || _steps is not { IsOnFoot: true } || !Player.Possibility.HasPossibility(EPossibility.VehicleGetIn)
-            || FindNearest() is not { } vehicle)
+        if (InVehicle || _steps is not { IsOnFoot: true } || FindNearest() is not { } vehicle)
             return;
+
+        if (!Player.Possibility.HasPossibility(EPossibility.VehicleGetIn))
+        {
+            TellNo();
+            return;
+        }
 
         if (!CanSit())
         {
@@ -184,6 +189,8 @@ public sealed class VehicleInteractionService(
         _steps = new VehicleInteractionStateMachine(config.Value, this, player);
         _steps.StateChanged += OnStateChanged;
     }
+
+    private void TellNo() => notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true));
 
     private void OnStateChanged(IState state) => StateChanged?.Invoke(state);
 
