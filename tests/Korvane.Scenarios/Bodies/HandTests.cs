@@ -129,6 +129,25 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_porter_who_puts_the_phone_away_holds_the_load_again()
+    {
+        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
+        job.TargetTriggerStartPoint(job.ItemId = 381);
+        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        _gym.Frame(60);
+        IPlayer[] porters = [_gym.Player, _seen];
+        var before = Array.ConvertAll(porters, static player => HandOf(player, "Right"));
+
+        using (_gym.Host.Enter())
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone", returnToMotionOnEnd: false, null));
+        _gym.RunUntil(() => HandOf(_seen, "Right").Y > before[1].Y + 0.1f);
+        using (_gym.Host.Enter())
+            _gym.Service<ScriptedAnimationService>().Stop();
+        _gym.Frame(60);
+        Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second), 0, 0.05f));
+    }
+
+    [Fact]
     public void Cuffed_hands_stay_behind_the_back_on_the_way_and_come_free_again()
     {
         var state = _gym.OnServer<SyncDataFromServer>().Server;

@@ -76,6 +76,14 @@ public sealed class CarryState : CharacterState
         base.OnCreated();
         var hands = Object.Get<PlayerPropSlots>();
         (_right, _left) = (new(hands, EHandUse.Activity), new(hands, EHandUse.Activity));
+        _right.Changed += OnHandChanged;
+    }
+
+    /// <summary>A phone that had the hand meanwhile has moved both arms.</summary>
+    private void OnHandChanged()
+    {
+        if (_right.IsShown && Player.SyncClientData.CarryState == ECarryState.Hold)
+            Animation.LayeredAnimationManager.PlayHands(Hold);
     }
 
     private void ShowItem()

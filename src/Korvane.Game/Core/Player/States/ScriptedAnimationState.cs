@@ -63,8 +63,8 @@ public sealed class ScriptedAnimationState : CharacterState
 
     public void StopAdditive()
     {
+        Animation.LayeredAnimationManager.FadeOutUpperBody(); // first: whoever gets the hand back moves the arms again
         _upperHandlers.EndCurrent();
-        Animation.LayeredAnimationManager.FadeOutUpperBody();
         _hand.GiveBack();
     }
 
