@@ -172,17 +172,18 @@ public sealed class HandTests : IDisposable
         var (animations, stops) = (_gym.Service<ScriptedAnimationService>(), 0);
         animations.Stopped += () => stops++;
         Assert.False(Play("no such thing"));
-        Assert.True(Play("farm_dig"));
+        Assert.True(Play("wave") && Play("farm_dig"));
+        Assert.Equal(1, stops); // the wave
         _gym.RunUntil(() => Holds(_seen));
 
         Assert.True(Play("phone_call")); // puts the shovel away
         _gym.Hold("w");
         _gym.Frame(60);
-        Assert.Equal((typeof(LocomotionState), "phone_call", 1), (_gym.Doing, _seen.SyncClientData.AdditiveAnimationId, stops));
+        Assert.Equal((typeof(LocomotionState), "phone_call", 2), (_gym.Doing, _seen.SyncClientData.AdditiveAnimationId, stops));
 
         _gym.Tap("space");
         _gym.RunUntil(() => _seen.SyncClientData.AdditiveAnimationId == "" && !Holds(_seen));
-        Assert.Equal((false, 2), (animations.IsPlaying, stops));
+        Assert.Equal((false, 3), (animations.IsPlaying, stops));
 
         bool Play(string id)
         {

@@ -95,6 +95,8 @@ public sealed class ScriptedAnimationService : IDisposable
             return false;
 
         StopAdditive();
+        if (_current is not null)
+            Stopped?.Invoke(); // or whoever danced into bed would still be told how to stop
         _wholeBody.Begin(animation.Id);
         _current = animation; // first: whoever hears of the change asks what it is
         _player!.ActionStateMachine!.Enter<ScriptedAction, Actions.ScriptedAnimationData>(new(animation.Id, ended, returnToMotionOnEnd));
