@@ -1,6 +1,7 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.DeathScreen;
+using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
 
 namespace Korvane.Game.Tests.Hud;
@@ -13,6 +14,8 @@ public sealed class DeathScreenTests : IDisposable
         [typeof(VoiceInputViewProvider)] = new(),
         [typeof(PopUpViewProvider)] = new(),
         [typeof(ChatViewProvider)] = new(),
+        [typeof(MenuViewProvider)] = new() { GivesWay = true, IsAnimated = true },
+        [typeof(MapProvider)] = new() { IsFullscreen = true, IsAnimated = true },
     });
 
     private readonly DeathScreenPresenter _presenter;
@@ -65,6 +68,34 @@ public sealed class DeathScreenTests : IDisposable
         Assert.Null(_screens.Find("_deathInstigator")); // nobody else did it
         Click("_deathCallAmbulance", "_deathPassOut");
         Assert.Equal("ambulance, ambulance, passed out", string.Join(", ", _heard));
+    }
+
+    [Fact]
+    public void Whoever_looks_at_the_map_meanwhile_can_still_call_and_give_up()
+    {
+        _presenter.Returned += () => _presenter.SetLeftTime(0);
+        KnockDown(seconds: 3, by: "");
+        _screens.Open(typeof(MenuViewProvider), typeof(MapProvider));
+        Wait(0.5);
+        Assert.Null(_screens.Find("_deathPassOut"));
+
+        _screens.Open(typeof(MenuViewProvider)); // the map leads back there
+        Close<MapProvider>();
+        Assert.Null(_screens.Find("_deathPassOut"));
+        Close<MenuViewProvider>();
+        Click("_deathCallAmbulance", "_deathPassOut");
+        Assert.Equal("ambulance, passed out", string.Join(", ", _heard));
+
+        _presenter.UnloadView();
+        _screens.Open(typeof(MapProvider));
+        Close<MapProvider>();
+        Assert.Null(_screens.Find("_deathPassOut"));
+    }
+
+    private void Close<T>() where T : IViewProvider
+    {
+        _screens.Views.HideProviders(typeof(T));
+        Wait(0.5);
     }
 
     private void KnockDown(int seconds, string by)

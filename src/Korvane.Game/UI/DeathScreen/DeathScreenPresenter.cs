@@ -12,13 +12,29 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
     private static readonly Type[] HiddenProviders = [typeof(VoiceInputViewProvider), typeof(PopUpViewProvider)];
 
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
+    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private int _ambulanceCallTimeBonus, _timeToPassOut; // seconds
     private string _instigator = "";
     private EHitType _hitType;
-    private bool _hasCalled;
+    private bool _hasCalled, _isNeeded;
 
     public event Action? AmbulanceCalled;
     public event Action? PassedOut;
+
+    /// <summary>Another window had taken its place, and time has passed meanwhile.</summary>
+    public event Action? Returned;
+
+    public override void OnScopeStart()
+    {
+        base.OnScopeStart();
+        views.ViewHided += Return;
+    }
+
+    public override void Dispose()
+    {
+        views.ViewHided -= Return;
+        base.Dispose();
+    }
 
     /// <summary>What <see cref="LoadView"/> will show.</summary>
     /// <param name="instigator">The name of who did it; empty for nobody else.</param>
@@ -32,10 +48,12 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
         if (Screen.IsReady)
             Fill(View!);
         Screen.Show();
+        _isNeeded = true;
     }
 
     public void UnloadView()
     {
+        _isNeeded = false;
         Screen.Hide();
         views.ShowProviders(HiddenProviders);
     }
@@ -66,6 +84,16 @@ public sealed class DeathScreenPresenter(IViewService views, ScreenKeys keys)
     {
         view.Initialize(_ambulanceCallTimeBonus, _timeToPassOut, _instigator, _hitType);
         view.CanCallAmbulance = !_hasCalled; // it opens anew where the player is taken
+    }
+
+    /// <summary>Whoever has looked at the big map, or at what somebody showed them, still lies there.</summary>
+    private void Return(IViewProvider closed)
+    {
+        if (!_isNeeded || closed == Screen || _menu.IsReady || views.ContainsFullscreenView())
+            return;
+
+        Screen.Show();
+        Returned?.Invoke();
     }
 
     private void Write() => keys.Open(() => _chat.View?.Write());

@@ -26,6 +26,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         streaming.WorldLoaded -= OnWorldLoaded;
         screen.PassedOut -= OnPassedOut;
         screen.AmbulanceCalled -= OnCallAmbulance;
+        screen.Returned -= AskLeftTime;
         _provider?.Knocked -= OnKnocked;
         _provider?.LeftTimeSet -= screen.SetLeftTime;
         _provider?.Revived -= OnRevived;
@@ -43,7 +44,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         OnKnocked(Vector3.Zero, _player.OrderedPlayerId, config.Value.TimeToPassOut, EHitType.None);
         if (_player.Ragdoll.Enabled)
             _player.Ragdoll.LayDown();
-        _provider!.RequestLeftTime();
+        AskLeftTime();
     }
 
     private void Attach(IPlayer player)
@@ -56,6 +57,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         player.ActionStateMachine?.Changed += OnActionChanged;
         screen.PassedOut += OnPassedOut;
         screen.AmbulanceCalled += OnCallAmbulance;
+        screen.Returned += AskLeftTime;
     }
 
     private void OnKnocked(Vector3 impulse, uint instigator, int timeToPassOut, EHitType hitType)
@@ -80,7 +82,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
             return;
 
         screen.LoadView();
-        _provider!.RequestLeftTime();
+        AskLeftTime();
     }
 
     private void OnRevived(bool instantly)
@@ -101,6 +103,7 @@ public sealed class ClientDeathService(DeathScreenPresenter screen, IVehicleInte
         return nicknames?.ReplaceMentionNicknames(mention, forChat: true) ?? mention;
     }
 
+    private void AskLeftTime() => _provider!.RequestLeftTime();
     private void OnPassedOut() => _provider!.PassedOut();
     private void OnCallAmbulance() => _provider!.CallAmbulance();
 }
