@@ -29,6 +29,7 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     private Vector3 _targetAngularVelocity;
     private Vector3 _linearCorrection;
     private bool _hasTarget;
+    private double _sampledAt; // wall time
 
     public ReconcilingVehicleNetworkTransform() =>
         (SyncDirection, CoordinateSpace) = (SyncDirection.ClientToServer, CoordinateSpace.World);
@@ -118,30 +119,43 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
         }
 
         var position = WorldGridUtils.ClampToWorld(interpolated.Position);
+        var seconds = (float)(Host.Time.WallTime - _sampledAt);
         if (!_hasTarget)
         {
             _targetVelocity = Body.Velocity;
         }
-        else if (Host.Time.Delta > 0)
+        else if (seconds > 0)
         {
-            SampleTargetAngularVelocity(interpolated.Rotation);
-            SampleTargetVelocity(position);
+            MakeUpForLostTime(position, seconds);
+            SampleTargetAngularVelocity(interpolated.Rotation, seconds);
+            SampleTargetVelocity(position, seconds);
         }
-        (_targetPosition, _targetRotation, _hasTarget) = (position, interpolated.Rotation, true);
+        (_targetPosition, _targetRotation, _hasTarget, _sampledAt) = (position, interpolated.Rotation, true, Host.Time.WallTime);
         Slide = Vector3.Dot(_input.Velocity, Vector3.Transform(Vector3.UnitX, endGoal.Rotation)); // both are as new as what arrives
     }
 
     private void ResetTracking() =>
         (_hasTarget, _targetAngularVelocity, _linearCorrection) = (false, Vector3.Zero, Vector3.Zero);
 
+    /// <summary>
+    /// A long frame gives physics only its first moments. What the path has covered in the rest, the vehicle does at once: if it
+    /// chased after that, it would cut every bend, right through whoever its driver goes round.
+    /// </summary>
+    private void MakeUpForLostTime(Vector3 position, float seconds)
+    {
+        var simulated = Math.Min(Host.Time.Delta, Host.Time.MaxFixedSteps * Host.Time.FixedDelta);
+        if (seconds > simulated + Host.Time.FixedDelta)
+            Body.Teleport(Body.Position + (position - _targetPosition) * (1 - simulated / seconds), Body.Rotation);
+    }
+
     /// <summary>A small correction within a very short frame looks like a wild spin, so what the driver tells limits it.</summary>
-    private void SampleTargetAngularVelocity(Quaternion rotation)
+    private void SampleTargetAngularVelocity(Quaternion rotation, float seconds)
     {
         var turn = Rotations.TurnBetween(_targetRotation, rotation);
         if (turn.Length() > MaxRotationSampleDegrees * MathF.PI / 180)
             return;
 
-        var sample = Smooth.MoveTowards(Vector3.Zero, turn / Host.Time.Delta, _input.AngularVelocity.Length() + Config.MaxCorrectionAngularSpeed);
+        var sample = Smooth.MoveTowards(Vector3.Zero, turn / seconds, _input.AngularVelocity.Length() + Config.MaxCorrectionAngularSpeed);
         _targetAngularVelocity = Vector3.Lerp(_targetAngularVelocity, sample, Config.AngularFeedForwardSmoothing);
     }
 
@@ -149,12 +163,11 @@ public class ReconcilingVehicleNetworkTransform : ExtrapolatingNetworkTransform,
     /// The speed that the driver tells comes on a way of its own: earlier than the path, and in fits on a bad line. Taken
     /// as it is, it would drag the vehicle sideways into every bend. So it only limits the speed of the path.
     /// </summary>
-    private void SampleTargetVelocity(Vector3 position)
+    private void SampleTargetVelocity(Vector3 position, float seconds)
     {
-        var delta = Host.Time.Delta;
-        var sample = Smooth.MoveTowards(Vector3.Zero, (position - _targetPosition) / delta, _input.Velocity.Length() + Config.MaxPathDeviation);
-        var turned = Vector3.Transform(_targetVelocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _targetAngularVelocity.Y * delta));
-        _targetVelocity = Vector3.Lerp(turned, sample, Smooth.Share(Config.PathVelocitySmoothing, delta));
+        var sample = Smooth.MoveTowards(Vector3.Zero, (position - _targetPosition) / seconds, _input.Velocity.Length() + Config.MaxPathDeviation);
+        var turned = Vector3.Transform(_targetVelocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _targetAngularVelocity.Y * seconds));
+        _targetVelocity = Vector3.Lerp(turned, sample, Smooth.Share(Config.PathVelocitySmoothing, seconds));
     }
 
     /// <summary>Centres of mass are compared, since a leaning car turns about its own.</summary>
