@@ -83,12 +83,20 @@ internal sealed class Strangers(Roadway roadway, Route route)
             if (metres * Route.ShareOfBend(i, first, last) > route[i].RoomAside(side))
                 return false;
 
-            if (AreIn(new Footprint(PlaceAt(i - HalfCar), PlaceAt(i + HalfCar), Route.HalfWidth)))
+            if (AreIn(new Footprint(PlaceAt(i - HalfCar), PlaceAt(i + HalfCar), Route.HalfWidth)) || (route[i].On is null && AreIn(BodyInTurn(i))))
                 return false;
         }
 
         return true;
 
         Vector2 PlaceAt(int metre) => route[metre].Place + route[metre].Right * (side * metres * Route.ShareOfBend(metre, first, last));
+
+        // The car stays straight where its way is round, so nose and tail swing out of it.
+        Footprint BodyInTurn(int metre)
+        {
+            var (front, rear) = (PlaceAt(metre + 1), PlaceAt(metre - 1));
+            var (middle, half) = ((front + rear) / 2, front - rear);
+            return new Footprint(middle - half, middle + half, Route.HalfWidth);
+        }
     }
 }

@@ -37,6 +37,29 @@ public sealed class PassingTests
         Assert.InRange(lane.DistanceTo(driver.Place), 0, 0.1f);
     }
 
+    [Fact]
+    public void No_tail_swings_into_somebody_who_stands_in_the_mouth_of_a_crossing()
+    {
+        const float Tail = 2.55f, HalfWidth = 0.95f, Shoulders = 0.3f; // the first two of the longest car that drives there
+        var place = new Vector2(-2799.7f, -1666);
+        using var watch = new StreetWatch(seed: 40, place);
+        watch.MoveTo(place);
+        var (nearest, passed) = (float.MaxValue, new HashSet<LaneDriver>());
+        watch.Run(600, () =>
+        {
+            foreach (var driver in watch.Roadway.Drivers.Where(driver => Vector2.Distance(driver.Place, place) < 5))
+            {
+                var forward = driver.Vehicle.Networked.Object.Transform.Forward;
+                var (way, ahead) = (place - driver.Place, Vector2.Normalize(new(forward.X, forward.Z)));
+                var gap = Vector2.Abs(new(Vector2.Dot(way, new(ahead.Y, -ahead.X)), Vector2.Dot(way, ahead))) - new Vector2(HalfWidth, Tail);
+                nearest = Math.Min(nearest, Vector2.Max(gap, default).Length() - Shoulders);
+                passed.Add(driver);
+            }
+        }, step: 0.04f);
+        Assert.InRange(passed.Count, 3, int.MaxValue);
+        Assert.InRange(nearest, 0.35f, 1);
+    }
+
     /// <param name="aside">Metres to the left of its lane.</param>
     [Theory]
     [InlineData(0)]
