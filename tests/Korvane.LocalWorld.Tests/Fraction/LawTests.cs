@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Fraction.Police;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
@@ -10,6 +11,7 @@ using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
@@ -152,6 +154,30 @@ public sealed class LawTests : IDisposable
             foreach (var who in (WorldPlayer[])[officer, citizen])
                 _city.Resolve<Wanted>().Catch(who, LawBook.Shooting);
         }
+    }
+
+    [Fact]
+    public void A_mask_that_is_pulled_off_over_a_full_bag_is_not_lost()
+    {
+        const uint Mask = 1902;
+        var (ben, stores) = (Holder.Character(2), _city.Resolve<Stores>());
+        using (_city.World.Host.Enter())
+        {
+            stores.Change(Two.Item2, static bag =>
+            {
+                bag.EquipClothesItem(EGeometry.Mask, Mask, default, null);
+                while (bag.TryAddItem(new ItemData(Coffee, 1, default, null)) == EInventoryChangeResult.Success)
+                {
+                }
+
+                return EInventoryChangeResult.Success;
+            });
+        }
+
+        _city.Run(0.5);
+        _police.TearOffMask(_seen);
+        _city.RunUntil(() => Body(_ben).Get<CustomizationBehaviour>().Worn.GetValueOrDefault(EGeometry.Mask).Id == 0);
+        Assert.Contains(_city.Resolve<Gifts>().Of(ben), static gift => gift.Item.Id == Mask);
     }
 
     [Fact]

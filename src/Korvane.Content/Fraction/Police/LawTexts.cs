@@ -17,6 +17,8 @@ internal static class LawTexts
         new("_policeFreed", "The handcuffs are off.", "Наручники сняты."),
         new("_policeNoMask", "They wear no mask.", "На этом человеке нет маски."),
         new("_policeMaskGone", "Your mask was pulled off. It is in your bag.", "С вас сняли маску. Она в сумке."),
+        new("_policeMaskSent", "Your mask was pulled off. Your bag has no room for it, so it waits among your gifts.",
+            "С вас сняли маску. В сумке нет места, поэтому она ждёт среди подарков."),
         new("_driveWithoutLicence", "You need {0} for this. Get out and see Mabel at the Licence Office, or the police will want you within a minute.",
             "Для этого нужны {0}. Выходите и загляните к Мейбл в бюро прав, иначе в течение минуты вас объявят в розыск."),
         new("_policeComing", "An officer is on the way to you. Stay, or run.", "К вам идёт полицейский. Можно подождать, можно убежать."),

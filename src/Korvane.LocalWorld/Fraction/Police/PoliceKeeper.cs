@@ -14,6 +14,7 @@ using Korvane.Game.Meta.Fraction.Mechanics.SearchIllegal;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.Game.Meta.Fraction.Police.GovermentTablet;
 using Korvane.LocalWorld.Documents;
+using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -26,7 +27,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Answers officers, and citizens who have got a ticket. Duty, rights and distance count here, whatever a client has checked.</summary>
 public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Contact contact, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
-    Licences licences, PapersKeeper papers, Stores stores, FrameTasks tasks)
+    Licences licences, PapersKeeper papers, Stores stores, Gifts gifts, Deals deals, FrameTasks tasks)
     : INetworkPoliceFractionProviderCommands, INetworkPoliceFractionProviderRequests
 {
     private const float Reach = 6, Push = 160; // metres, newton seconds
@@ -89,9 +90,10 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
             sender.Player().Answer(new("_policeNoMask"));
         else if (citizen is not WorldPlayer player)
             citizen.Get<CustomizationBehaviour>().Worn.Remove(EGeometry.Mask);
-        else if (stores.Change(player, static bag => bag.TryUnequipClothesItem(EGeometry.Mask)) == EInventoryChangeResult.Success
-            || stores.Change(player, static bag => bag.TryRemoveClothes(EGeometry.Mask, out _)) == EInventoryChangeResult.Success)
+        else if (stores.Change(player, static bag => bag.TryUnequipClothesItem(EGeometry.Mask)) == EInventoryChangeResult.Success)
             player.Notify(ENotificationType.Warning, "_policeMaskGone");
+        else
+            tasks.Detach(SendMaskAsync(player));
     }
 
     public void CmdSearchForIllegalRequest(NetworkPoliceFractionProvider provider, uint citizenNetID, ClientConnection sender)
@@ -192,6 +194,15 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
     {
         provider.Server.TargetRemoveCallTarget();
         PresentStep.LeadAgain(players.FindObject(provider.NetId), this);
+    }
+
+    /// <summary>To whoever has no room for it in the bag.</summary>
+    private async Task SendMaskAsync(WorldPlayer player)
+    {
+        var mask = stores.OfCharacter(player.CharacterId).EquipData.ClothesData!.FirstOrDefault(static worn => worn.Type == EGeometry.Mask).ToItemData();
+        if (mask.Id != 0 && await deals.CloseAsync(new(player.Holder, Verb.Given, $"item {mask.Id}"),
+            stores.TakeOff(player.Holder, EGeometry.Mask), gifts.Send(player.Holder, new Gift(mask))) is null)
+            player.Notify(ENotificationType.Warning, "_policeMaskSent");
     }
 
     private static void OnDuty(ClientConnection sender, Action<WorldPlayer> act)

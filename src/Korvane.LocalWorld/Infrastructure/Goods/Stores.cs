@@ -111,6 +111,10 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
         return before.Id == 0 || place is EGeometry.Head or EGeometry.Hair ? null : Explain(character, before, bag.TryAddItem(before));
     });
 
+    /// <summary>For deals: what is worn at one place goes, without a way through the bag.</summary>
+    public Step TakeOff(Holder character, EGeometry place) => new(character, Holder.City, () => Remember(character),
+        () => OfCharacter(character.Id).TryRemoveClothes(place, out _) == EInventoryChangeResult.Success ? null : new("_thingGone"), static () => null);
+
     /// <summary>For deals: as a player drags a stack from cell to cell. What lies there comes back in exchange.</summary>
     public Step MoveCell(Holder from, int fromIndex, Holder to, int toIndex)
     {
