@@ -113,6 +113,21 @@ public sealed class RideTests : IDisposable
         Assert.Equal(isOwn, walker.Vehicles.Seat!.IsDriver);
     }
 
+    [Fact]
+    public void Before_the_door_of_a_lorry_one_means_the_lorry_and_not_the_car_beside_it()
+    {
+        var lorry = _yard.Park(Cauldron, new(0, 0.3f, 0));
+        var door = lorry.Config.Layout.DriverSeat.Entry;
+        var driver = _yard.Invite(door with { Y = 0 });
+        _yard.Find<Car>(driver, _yard.Park(Walnut, new(door.X - 1.8f, 0.3f, door.Z)));
+        _yard.Find<Car>(driver, lorry);
+        _yard.Run(0.5);
+
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
+        Assert.Equal(lorry.NetId, driver.Vehicles.Vehicle!.NetworkVehicle.NetId);
+    }
+
     [Theory]
     [InlineData(true, Label = "they have rented one, and mean that")]
     [InlineData(false, Label = "theirs isn't rented, and they may want both")]

@@ -196,10 +196,13 @@ public sealed class VehicleInteractionService(
 
     private bool CanSit() => Player.ActionStateMachine!.CanEnter<VehicleAction>();
 
-    /// <summary>Of those that stand, before any that drives past: that one would carry off whoever means the one behind it.</summary>
+    /// <summary>
+    /// Of those that stand, before any that drives past: that one would carry off whoever means the one behind it. Their sides count:
+    /// before the door of a lorry the middle of the next car may be nearer than its own.
+    /// </summary>
     private IVehicle? FindNearest() => _vehiclesNear!.DetectedTriggers.Select(static marker => ((VehicleTriggerMarker)marker).Vehicle).OfType<IVehicle>()
         .OrderBy(vehicle => vehicle.IsInitialized && MathF.Abs(vehicle.StateListener.Speed) > config.Value.FallOutThresholdSpeed)
-        .ThenBy(vehicle => Vector3.Distance(vehicle.Transform.Position, Player.Position)).FirstOrDefault();
+        .ThenBy(vehicle => vehicle.BoxBounds.MetresTo(Player.Position)).FirstOrDefault();
 
     private void OnGetInAnswered(bool isSuccess, uint vehicleNetId, int seatIndex)
     {
