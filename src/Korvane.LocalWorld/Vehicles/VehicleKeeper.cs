@@ -25,15 +25,16 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     private const float AtHand = 3; // metres
 
     /// <summary>
-    /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside another one for
-    /// hire they mean the one that they have rented.
+    /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside a locked one they
+    /// mean their own too, and beside another one for hire the one that they have rented.
     /// </summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender)
     {
         var player = sender.Player();
         var isTaken = vehicles.Find(vehicleNetId) is { } wanted && wanted.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
+        var isLocked = vehicles.Find(vehicleNetId) is { State.IsLocked: true } closed && !closed.MayBeDrivenBy(player);
         var isForHire = vehicles.Find(vehicleNetId) is { Offer: not null } offered && !offered.MayBeDrivenBy(player);
-        if ((isTaken || isForHire) && FindOwn(player) is { } own && (isTaken || own.Offer is not null))
+        if ((isTaken || isLocked || isForHire) && FindOwn(player) is { } own && (isTaken || isLocked || own.Offer is not null))
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             seating.TryPutIn(player, own, own.Config.Layout.DriverSeat);

@@ -128,6 +128,24 @@ public sealed class RideTests : IDisposable
         Assert.Equal(lorry.NetId, driver.Vehicles.Vehicle!.NetworkVehicle.NetId);
     }
 
+    [Fact]
+    public void Between_a_locked_car_and_the_own_one_one_gets_into_the_own()
+    {
+        var driver = _yard.Invite(new(0, 0, 0));
+        foreach (var (place, owner) in new[] { (1.5f, 99u), (-2.1f, driver.Player.CharacterId) })
+        {
+            var car = _yard.Park(Walnut, new(place, 0.3f, 0));
+            car.GiveTo(OwnerData.CreatePrivateData(owner, []));
+            car.State.Server.IsLocked = true;
+            _yard.Find<Car>(driver, car);
+        }
+
+        _yard.Run(0.5);
+        driver.Key("f");
+        _yard.RunUntil(() => driver.Vehicles.InVehicle);
+        Assert.True(driver.Body.Position.X < 0);
+    }
+
     [Theory]
     [InlineData(true, Label = "they have rented one, and mean that")]
     [InlineData(false, Label = "theirs isn't rented, and they may want both")]
