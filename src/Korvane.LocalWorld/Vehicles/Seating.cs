@@ -35,7 +35,11 @@ public sealed class Seating(
 
     public void OnScopeStart()
     {
-        players.Leaving += Release;
+        players.Leaving += player =>
+        {
+            DrivenBy(player)?.State.Server.IsEmergencyLightsActive = false; // whoever gets out may leave the siren on, and comes back to it
+            Release(player);
+        };
         vehicles.Removing += PutAllOut;
     }
 

@@ -244,16 +244,17 @@ public sealed class MishapTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_during_a_honk_hears_it_until_the_game_of_its_driver_ends()
+    public void Whoever_comes_during_a_honk_hears_it_until_the_game_of_its_driver_ends_and_the_siren_too()
     {
         var parked = _yard.Park(Walnut, new(3, 0.1f, 0));
         _yard.LetDrive<Car>(_driver, parked).NetworkVehicle.CmdHonk(true);
+        parked.State.Server.IsEmergencyLightsActive = true;
         _yard.Run(0.2);
         var seen = _yard.Find<Car>(_yard.Invite(new(-8, 0, 20)), parked);
-        _yard.RunUntil(() => seen.NetworkVehicle.IsHonking);
+        _yard.RunUntil(() => seen.NetworkVehicle is { IsHonking: true, IsEmergencyLightsActive: true });
 
         EndGameOfDriver();
-        _yard.RunUntil(() => !seen.NetworkVehicle.IsHonking);
+        _yard.RunUntil(() => seen.NetworkVehicle is { IsHonking: false, IsEmergencyLightsActive: false });
     }
 
     [Fact]
