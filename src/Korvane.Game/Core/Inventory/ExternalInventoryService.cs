@@ -22,6 +22,10 @@ public interface IExternalInventoryService
     void Split(int index, uint count);
     void SwapCells(int indexFrom, int indexTo);
     void MoveBetweenInventories(MoveBetweenInventoriesData data);
+
+    /// <summary>To wherever it finds room on the other side.</summary>
+    void MoveAcross(EInventoryType from, int cellIndex);
+
     void CloseInventory();
 }
 
@@ -93,6 +97,19 @@ public sealed class ExternalInventoryService(
                 notices.AddNotification(config.Value.PersonalItemNotification);
                 break;
         }
+    }
+
+    public void MoveAcross(EInventoryType from, int cellIndex)
+    {
+        var isOut = from == EInventoryType.External;
+        if ((isOut ? ExternalInventory : playerInventoryService.PlayerInventory)?.Data.Cells?.ElementAtOrDefault(cellIndex) is not { IsEmpty: false } cell
+            || (isOut ? playerInventoryService.PlayerInventory : ExternalInventory) is not { } target)
+            return;
+
+        if (target.FindCellFor(cell.ToItemData()) is >= 0 and var place)
+            MoveBetweenInventories(new(from, cellIndex, place));
+        else
+            notices.AddNotification(config.Value.ExplainNoSpace(target, cell.ToItemData()));
     }
 
     public void CloseInventory() => external.Value?.CloseInventory();

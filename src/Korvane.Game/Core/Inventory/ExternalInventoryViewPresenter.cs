@@ -43,6 +43,7 @@ public sealed class ExternalInventoryViewPresenter(
         playerInventoryService.InventoryRefreshed += RefreshPlayer;
         service.Refreshed += RefreshExternal;
         view.MoveBetweenInventoriesRequested += service.MoveBetweenInventories;
+        view.MoveAcrossRequested += service.MoveAcross;
         view.CloseRequested += Screen.Hide;
         foreach (var side in Enum.GetValues<EInventoryType>())
             view.GetContextActions(side).ContextMenuRequested += ShowMenu;
@@ -61,6 +62,7 @@ public sealed class ExternalInventoryViewPresenter(
         playerInventoryService.InventoryRefreshed -= RefreshPlayer;
         service.Refreshed -= RefreshExternal;
         view.MoveBetweenInventoriesRequested -= service.MoveBetweenInventories;
+        view.MoveAcrossRequested -= service.MoveAcross;
         view.CloseRequested -= Screen.Hide;
         foreach (var side in Enum.GetValues<EInventoryType>())
             view.GetContextActions(side).ContextMenuRequested -= ShowMenu;

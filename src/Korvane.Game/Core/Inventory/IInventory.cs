@@ -48,6 +48,9 @@ public interface IInventory
 
     bool CanAddItem(ItemData itemData);
 
+    /// <summary>Where it would lie by itself: with its like, or in the first free cell; -1 when all are taken.</summary>
+    int FindCellFor(ItemData itemData);
+
     /// <summary>Whole kilograms that have to go before it isn't too heavy.</summary>
     int CalculateExcess(ItemData itemData);
 

@@ -48,6 +48,8 @@ public partial class Inventory
     public bool CanAddItem(ItemData itemData) => Items.GetInventoryItemConfig(itemData.Id) is { } item
         && FindCellFor(item, itemData) >= 0 && CalculateAddLimit(itemData) == itemData;
 
+    public int FindCellFor(ItemData itemData) => Items.GetInventoryItemConfig(itemData.Id) is { } item ? FindCellFor(item, itemData) : -1;
+
     public int CalculateExcess(ItemData itemData) => Items.GetInventoryItemConfig(itemData.Id) is { } item
         ? (int)Max(0, Ceiling(CalculateCurrentWeight() + item.Weight * itemData.Count - Data.WeightLimit - WeightEpsilon))
         : 0;

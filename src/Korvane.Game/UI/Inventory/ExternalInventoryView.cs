@@ -44,6 +44,9 @@ public sealed class ExternalInventoryView : BaseView
     public event Action? CloseRequested;
     public event Action<MoveBetweenInventoriesData>? MoveBetweenInventoriesRequested;
 
+    /// <summary>From this side and cell, to wherever there is room on the other.</summary>
+    public event Action<EInventoryType, int>? MoveAcrossRequested;
+
     public void Construct(AccountPersistentService account) => _account = account;
 
     public override void Activate()
@@ -77,13 +80,7 @@ public sealed class ExternalInventoryView : BaseView
             _panes[source].Actions.SwapCells(from, to);
     }
 
-    /// <summary>To the first free place of the other side.</summary>
-    private void MoveAcross(InventoryItemUIElement cell)
-    {
-        var source = PaneOf(cell);
-        if (_panes[1 - source].Cells.FreeCell is { } free)
-            MoveBetweenInventoriesRequested?.Invoke(new((EInventoryType)source, cell.Index, free.Index));
-    }
+    private void MoveAcross(InventoryItemUIElement cell) => MoveAcrossRequested?.Invoke((EInventoryType)PaneOf(cell), cell.Index);
 
     private int PaneOf(InventoryItemUIElement cell) => Array.FindIndex(_panes, pane => pane.Cells.Cells.Contains(cell));
 
