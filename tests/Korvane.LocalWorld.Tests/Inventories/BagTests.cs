@@ -151,7 +151,8 @@ public sealed class BagTests : IDisposable
         var vehicle = Bring(model);
         Give(7, PetrolCan, 2);
         (vehicle.Fuel, var litres) = (3, 10 * poured);
-        _ada.Client.LocalPlayer!.Object.Get<NetworkUsableItemProvider>().RequestUseItem(0, EUsableItemInventoryCategory.Inventory, vehicle.NetId);
+        var (bag, friend) = (_ada.Client.LocalPlayer!.Object.Get<NetworkUsableItemProvider>(), _ben.Client.LocalPlayer!.NetId);
+        bag.RequestUseItem(0, EUsableItemInventoryCategory.Inventory, friend); // who stands between her and the car
         _city.Run(0.3);
         Assert.Equal((3 + litres, 2u - (uint)poured), (vehicle.Fuel, Count(7, PetrolCan)));
 
