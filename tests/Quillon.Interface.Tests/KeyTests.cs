@@ -88,6 +88,33 @@ public class KeyTests
         Assert.Equal(expected, string.Join(' ', _clicked));
     }
 
+    [Theory]
+    [InlineData("enter enter")]
+    [InlineData("click click")]
+    public void A_form_that_a_double_press_has_opened_is_filled_in_and_not_sent(string presses)
+    {
+        var (open, form, amount) = (Key("open"), new Panel { CatchesPointer = true, Visible = false }, new TextInput());
+        open.Shortcut = "enter";
+        open.Clicked += () =>
+        {
+            form.Visible = true;
+            amount.Focus();
+        };
+        amount.Submitted += _ => _clicked.Add("paid");
+        form.Add(amount.At(Place.BottomEdge()));
+        using var screen = new TestScreen(open.At(Place.TopLeft()).Sized(200, 40), form.At(Place.Fill()));
+        foreach (var press in presses.Split(' '))
+        {
+            if (press == "click")
+                screen.Click(open);
+            else
+                screen.Key(press);
+        }
+
+        screen.Type("50");
+        Assert.Equal("open 50", $"{string.Join(' ', _clicked)} {amount.Text}");
+    }
+
     [Fact]
     public void Only_the_uppermost_screen_hears_keys()
     {

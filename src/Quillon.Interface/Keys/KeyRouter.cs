@@ -68,6 +68,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
         {
             if (key == "enter" && FindScreen() is { } form)
             {
+                if (!IsMeant(system.Focus, key))
+                    return;
+
                 Collect(form);
                 BeginClick(system.Focus, key);
                 _known.AddRange(_reachable);
@@ -137,6 +140,9 @@ internal sealed class KeyRouter(InterfaceSystem system)
                 break;
         }
     }
+
+    /// <summary>Something has been typed since: the next press is no second half.</summary>
+    public void Forget() => _lastKey = null;
 
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
     public void PressShared(string key)

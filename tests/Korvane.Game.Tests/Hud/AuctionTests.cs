@@ -24,8 +24,8 @@ public sealed class AuctionTests : IDisposable
     public void Dispose() => _test.Dispose();
 
     [Theory]
-    [InlineData("enter", "", Label = "one press only asks how much")]
-    [InlineData("enter enter", "7 500")]
+    [InlineData("enter enter", "", Label = "a press only asks how much, and a double one does no more")]
+    [InlineData("enter wait enter", "7 500")]
     [InlineData("enter 6 0 0 enter", "7 600", Label = "what is typed replaces what was suggested")]
     [InlineData("enter backspace enter", "", Label = "no amount, no bid")]
     [InlineData("enter escape escape", "close", Label = "out of the question, out of the window")]
@@ -39,6 +39,8 @@ public sealed class AuctionTests : IDisposable
         {
             if (char.IsAsciiDigit(key[0]))
                 _player.Type(key);
+            else if (key == "wait")
+                _player.Frame(0.3);
             else
                 _player.Key(key);
             _player.Frame();
