@@ -71,6 +71,7 @@ public class KeyTests
     [InlineData("enter wait enter", "sell yes", Label = "which is answered later")]
     [InlineData("tab enter enter enter", "more more more", Label = "the same is clicked as fast as somebody can")]
     [InlineData("tab tab tab enter enter", "sell", Label = "whoever has ended a line sends the form")]
+    [InlineData("enter hold hold", "sell", Label = "a finger that stays on the key answers nothing either")]
     public void A_double_press_is_about_what_it_began_with(string keys, string expected)
     {
         var (sell, yes) = (Key("sell"), Key("yes"));
@@ -81,6 +82,8 @@ public class KeyTests
         {
             if (key == "wait")
                 screen.Frame(0.3);
+            else if (key == "hold")
+                Hold(screen);
             else
                 screen.Key(key);
         }
@@ -90,6 +93,7 @@ public class KeyTests
 
     [Theory]
     [InlineData("enter enter")]
+    [InlineData("enter hold")]
     [InlineData("click click")]
     public void A_form_that_a_double_press_has_opened_is_filled_in_and_not_sent(string presses)
     {
@@ -107,6 +111,8 @@ public class KeyTests
         {
             if (press == "click")
                 screen.Click(open);
+            else if (press == "hold")
+                Hold(screen);
             else
                 screen.Key(press);
         }
@@ -344,6 +350,14 @@ public class KeyTests
     }
 
     private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
+
+    /// <summary>Until the keyboard repeats the key.</summary>
+    private static void Hold(TestScreen screen)
+    {
+        screen.Frame(0.5);
+        screen.Input.State.Key("enter", true, repeated: true);
+        screen.Frame();
+    }
 
     private static void Press(TestScreen screen, string keys)
     {

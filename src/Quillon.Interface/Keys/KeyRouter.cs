@@ -144,6 +144,16 @@ internal sealed class KeyRouter(InterfaceSystem system)
     /// <summary>Something has been typed since: the next press is no second half.</summary>
     public void Forget() => _lastKey = null;
 
+    /// <summary>It has been down since before, and is still the same press.</summary>
+    public void Hold(string key)
+    {
+        if (key != _lastKey)
+            return;
+
+        _last.GoOn(system.Now);
+        _known.Clear();
+    }
+
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
     public void PressShared(string key)
     {

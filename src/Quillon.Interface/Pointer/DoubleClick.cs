@@ -20,6 +20,9 @@ internal sealed class DoubleClick
             _clicked.Add(widget);
     }
 
+    /// <summary>A key that is held goes on with it.</summary>
+    public void GoOn(double now) => _end = now + Seconds;
+
     public bool IsOver(double now) => now >= _end;
 
     /// <summary>Whether this is what was clicked. Where a list was filled anew, it is what has the same place in it.</summary>
