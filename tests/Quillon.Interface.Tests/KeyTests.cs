@@ -122,6 +122,25 @@ public class KeyTests
     }
 
     [Fact]
+    public void Whoever_ends_a_line_by_a_double_press_answers_no_call()
+    {
+        var line = new TextInput();
+        using var screen = new TestScreen(line.At(Place.TopLeft()).Sized(400));
+        var call = new Canvas { SharesKeys = true };
+        call.Add(new Button("", () => _clicked.Add("accepted")) { Shortcut = "enter" });
+        screen.Host.Scenes.Persistent.Add(call);
+        line.Submitted += _ => screen.Canvas.Visible = false;
+        line.Focus();
+        screen.Frame();
+
+        Press(screen, "enter enter");
+        Assert.Empty(_clicked);
+        screen.Frame(0.3);
+        Press(screen, "enter");
+        Assert.Equal(["accepted"], _clicked);
+    }
+
+    [Fact]
     public void Only_the_uppermost_screen_hears_keys()
     {
         using var screen = new TestScreen(Key("below"), new Button("", () => _clicked.Add("closed below")) { Shortcut = "escape" });

@@ -73,7 +73,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
                 Collect(form);
                 BeginClick(system.Focus, key);
-                _known.AddRange(_reachable);
+                _known.AddRange(_reachable.Take(_ownCount)); // not a call beside it, which would be answered
             }
 
             if (typing.OnKey(key, modifiers))
