@@ -45,11 +45,13 @@ public sealed class ChatInputTests
         Assert.Equal([(EChatType.Advertisements, "A sofa"), (EChatType.LongDistance, "Where are you?")], sent);
     }
 
-    [Fact]
-    public void A_line_that_was_refused_can_be_mended_unless_the_next_one_is_begun()
+    [Theory]
+    [InlineData("end", ", red", EChatType.Advertisements, "A sofa, red")]
+    [InlineData(null, "Hello!", EChatType.LongDistance, "Hello!", Label = "whoever types at once says that, and pays for no advert")]
+    public void A_line_that_was_refused_can_be_mended_unless_the_next_one_is_begun(string? key, string typed, EChatType channel, string said)
     {
         using var test = new TestHost();
-        var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput(), new List<(EChatType, string)>());
+        var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput { Visible = false }, new List<(EChatType, string)>());
         test.Scene.Add(chat);
         chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)] }, static chat => chat.Command[0], 100);
         chat.Sent += (channel, line) => sent.Add((channel, line));
@@ -57,8 +59,10 @@ public sealed class ChatInputTests
         chat.TakeBack(EChatType.LongDistance, "A chair");
         chat.Open();
         player.Frame();
-        player.Type(", red");
+        if (key is not null)
+            player.Key(key);
+        player.Type(typed);
         player.Key("enter");
-        Assert.Equal([(EChatType.Advertisements, "A sofa, red")], sent);
+        Assert.Equal([(channel, said)], sent);
     }
 }

@@ -67,20 +67,25 @@ public sealed class ChatInput : Canvas
         _field.Focus();
     }
 
-    /// <summary>A line that was refused stands in its field again, unless the next one is begun already.</summary>
+    /// <summary>
+    /// A line that was refused stands in its field again, unless the next one is begun already. Many type without a look at the field:
+    /// what they say takes its place, or it would go into an advert.
+    /// </summary>
     public void TakeBack(EChatType type, string line)
     {
-        if (HasText)
+        if (Visible || HasText)
             return;
 
         Select(Find(type));
         _field.SetSilently(line);
+        _field.SelectsAllOnFocus = true;
     }
 
     private Chat? Find(EChatType type) => _all.Chats.FirstOrDefault(chat => chat.Type == type);
 
     private void Toggle(Chat chat)
     {
+        _field.SelectsAllOnFocus = false; // the line is for this one
         Select(_chosen == chat ? null : chat);
         _field.Focus();
     }
@@ -98,6 +103,9 @@ public sealed class ChatInput : Canvas
 
     private void Type(ref string text, ref int caret, char typed)
     {
+        if (_field.SelectsAllOnFocus && text.Length == 0)
+            Select(Find(_all.DefaultChatType));
+        _field.SelectsAllOnFocus = false;
         if (!_config.AllocateSymbols.Contains(typed))
             text = text.Insert(caret++, typed.ToString());
     }
