@@ -99,9 +99,13 @@ public sealed class ShootingTests : IDisposable
 
         // A click is a shot from the hip, however few frames it lasts.
         _anna.RunUntil(() => Weapons.Weapon!.Ammo.IsFull);
-        Pull("rightTrigger", true, seconds: 0.02);
-        Pull("rightTrigger", false);
-        _anna.RunUntil(() => !Weapons.Weapon!.Ammo.IsFull);
+        for (var frames = 1; frames < 4; frames++)
+        {
+            Pull("rightTrigger", true, seconds: (frames - 0.1) / 60);
+            Pull("rightTrigger", false);
+            _anna.Run(0.5);
+            Assert.Equal(Clip - frames, Weapons.Weapon!.Ammo.Count);
+        }
 
         Pull("leftTrigger", true);
         Pull("leftTrigger", false);

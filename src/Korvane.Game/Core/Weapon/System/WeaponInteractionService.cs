@@ -33,6 +33,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
     private AimService? _aim;
     private WeaponObstacleDetector? _obstacles;
     private WeaponInteractionStateMachine? _states;
+    private bool _hasFired; // since the trigger was pulled
 
     public WeaponInteractionService(GameConfig<NetworkWeaponSystemConfig> config, ILocalPlayerProvider players, ICameraService camera,
         IPlayerInventoryService inventory, ScriptedAnimationService animations, INotificationService notices)
@@ -110,13 +111,14 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
 
         if (isFire && (IsIn<EmptyState>() || IsIn<HandleState>()) && CanUse)
             _states!.Enter<HipAimState>();
-        else if (!isFire && IsIn<HipAimState>() && HasRaised)
+        else if (!isFire && IsIn<HipAimState>() && _hasFired)
             _states!.Enter<HandleState>();
 
         IsFirePressed = isFire;
         if (!isFire)
             return;
 
+        _hasFired = false;
         if (_body!.IsReadyToFire && Weapon.Ammo.IsEmpty)
             Weapon.PlayInteractionSound(EWeaponInteractionType.EmptyFire);
         else
@@ -265,6 +267,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
 
     private void Fire(IWeapon weapon)
     {
+        _hasFired = true;
         var muzzle = weapon.ShootPoint;
         var way = AimService.WayTo(_aim!.RaycastTargetPoint, muzzle.Position) + muzzle.ToWorldDirection(weapon.GetRandomSpread());
         var shot = default(ShootData);
