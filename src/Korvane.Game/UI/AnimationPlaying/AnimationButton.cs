@@ -18,7 +18,7 @@ public sealed class AnimationButton : Row
             Add(new Button(Icons.Get(MaterialIconKind.ChevronDown), () => MoveDownClicked?.Invoke(this), Tone.Quiet));
         }
 
-        Add(_star = new Button(Icons.Get(MaterialIconKind.Star), () => FavoriteClicked?.Invoke(this), Tone.Quiet));
+        Add(_star = new Button(Icons.Get(MaterialIconKind.Star), () => FavoriteClicked?.Invoke(this), Tone.Quiet) { ClicksOnce = true });
         IsFavorite = isFavorite;
     }
 

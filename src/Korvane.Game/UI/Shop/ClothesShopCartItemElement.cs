@@ -21,7 +21,7 @@ public sealed class ClothesShopCartItemElement : Row
             new Label(name) { MaxLines = 1, Visible = name.Length > 0 },
             isHardCurrency ? new PriceTag().Show(entry.HardCurrencyPrice, PriceKind.Kv) : new PriceTag().Show(entry.Price),
         }.Growing());
-        Add(new Button(Icons.Get(MaterialIconKind.Close), delete, Tone.Quiet));
+        Add(new Button(Icons.Get(MaterialIconKind.Close), delete, Tone.Quiet) { ClicksOnce = true });
     }
 
     public void ShowPicture(Picture? picture) => _icon.Picture = picture;

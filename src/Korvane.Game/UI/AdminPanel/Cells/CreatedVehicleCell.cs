@@ -17,7 +17,7 @@ public sealed class CreatedVehicleCell : Row
         Surface = Surfaces.Card;
         Add(_texts.Growing());
         Add(new Button("_adminGoto", () => onGoto(_netId), tone: Tone.Quiet));
-        Add(new Button(Icons.Get(MaterialIconKind.TrashCanOutline), () => onDelete(_netId), Tone.Quiet));
+        Add(new Button(Icons.Get(MaterialIconKind.TrashCanOutline), () => onDelete(_netId), Tone.Quiet) { ClicksOnce = true });
     }
 
     public void Fill(AdminVehiclePageView.VehicleRow row)

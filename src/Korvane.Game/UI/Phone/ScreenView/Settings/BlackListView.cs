@@ -68,7 +68,7 @@ public sealed class BlackListView : BaseSubView, ISettingsView
 
     private PhoneRow CreateRow()
     {
-        var unblock = new Button(Icons.Get(MaterialIconKind.Close), tone: Tone.Quiet);
+        var unblock = new Button(Icons.Get(MaterialIconKind.Close), tone: Tone.Quiet) { ClicksOnce = true };
         var row = new PhoneRow(unblock);
         unblock.Clicked += () => _mediator.Publish(new RemovePlayerFromBlackList((uint)row.Subject!));
         return row;
