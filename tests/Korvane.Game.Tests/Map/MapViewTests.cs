@@ -75,7 +75,7 @@ public sealed class MapViewTests : IDisposable
     {
         _view.CreatingAutoPath += (_, _) =>
         {
-            _view.SetVisible(false); // at once, while the button is still down
+            _view.SetVisible(false);
             _view.Deactivate();
         };
         DoubleClick(Middle + new Vector2(0, 45));

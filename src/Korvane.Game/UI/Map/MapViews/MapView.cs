@@ -129,7 +129,6 @@ public sealed class MapView : BaseView
     public override void Deactivate()
     {
         StopGlide();
-        _wasDoubleClick = false; // it may have closed the map before its second click was over
         base.Deactivate();
     }
 
