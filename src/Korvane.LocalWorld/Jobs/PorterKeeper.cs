@@ -23,23 +23,16 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Jobs;
 
-/// <summary>
-/// Hands out loads on the quay and counts what arrives. The wages are paid when the shift ends, whatever ends it; what a
-/// lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
-/// </summary>
+/// <summary>Hands out loads on the quay and counts what arrives. The wages are paid when the shift ends, whatever ends it.</summary>
 public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper minigames, ArrivalCheck arrivals, Chronicle chronicle, Outfits outfits,
-    WorldPlayers players, Clock time, RandomSource random, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
+    Clock time, RandomSource random, FrameTasks tasks) : INetworkCarryJobsProviderCommands, IScopeStart
 {
     private static readonly CarryJobsConfig Config = PortTable.Config;
     private static readonly JobInfo Port = Config.JobsInfo[0];
 
     private readonly PlaceItemService _items = new(random);
 
-    public void OnScopeStart()
-    {
-        jobs.Add(new(EJobType.Port) { Needs = [EPossibility.Carry], Began = Begin, Ended = End });
-        players.Entered += Pay;
-    }
+    public void OnScopeStart() => jobs.Add(new(EJobType.Port) { Needs = [EPossibility.Carry], Began = Begin, Ended = End });
 
     public void CmdCheckPointTriggering(NetworkCarryJobsProvider provider, ECarryTriggerType triggerType, int id, ClientConnection sender)
     {
@@ -75,10 +68,11 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
         minigames.Forget(player);
         outfits.Wear(player, null);
         player.Visit<Shift>().Load = 0;
-        player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(player.State.Get<Earnings>().Money);
-        if (player.State.Get<Earnings>().Money == 0) // else the wages say it
+        var earned = wages.OwedTo(player, PaidWork.Shift);
+        player.Get<NetworkCarryJobsProvider>().Server.TargetResultJob(earned);
+        if (earned == 0) // else the wages say it
             player.Notify(ENotificationType.Log, "_jobPortEnded");
-        Pay(player);
+        wages.PayOwed(player, PaidWork.Shift);
         PresentStep.LeadAgain(player, this);
     }
 
@@ -139,29 +133,11 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
     private void Count(WorldPlayer player, uint load)
     {
-        var (earnings, wage) = (player.State.Get<Earnings>(), wages.Promise(player, PaidWork.Load, wages.For(player.Holder, ItemCatalogue.Get((int)load).Price)));
-        earnings.Money += wage.Paid;
+        var wage = wages.Promise(player, PaidWork.Load, wages.For(player.Holder, ItemCatalogue.Get((int)load).Price));
+        wages.Owe(player, PaidWork.Shift, wage.Paid);
         chronicle.Tell(new(player.Holder, Verb.Carried, $"item {load}", At: "port_1"));
-        player.Notify(ENotificationType.Success, "_jobPortSetDown", MoneyFormatter.Format(wage.Paid), MoneyFormatter.Format(earnings.Money));
+        player.Notify(ENotificationType.Success, "_jobPortSetDown", MoneyFormatter.Format(wage.Paid), MoneyFormatter.Format(wages.OwedTo(player, PaidWork.Shift)));
         wage.Explain();
-    }
-
-    private void Pay(WorldPlayer player)
-    {
-        if (player.State.Get<Earnings>() is { Money: > 0 and var money } earnings)
-        {
-            earnings.Money = 0;
-            tasks.Detach(PayAsync());
-        }
-
-        async Task PayAsync()
-        {
-            var wage = wages.Earn(player, PaidWork.Shift, money);
-            if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "porter", At: "port_1")))
-                wage.Tell("_notificationsPorterPaid");
-            else
-                earnings.Money += money;
-        }
     }
 
     private sealed class Shift
@@ -177,11 +153,5 @@ public sealed class PorterKeeper(JobKeeper jobs, Wages wages, MinigameKeeper min
 
         public double TakenAt { get; set; }
         public Vector3 TakenFrom { get; set; }
-    }
-
-    /// <summary>Not yet paid.</summary>
-    private sealed class Earnings
-    {
-        public ulong Money { get; set; }
     }
 }

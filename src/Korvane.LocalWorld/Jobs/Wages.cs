@@ -8,6 +8,8 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Premium;
+using Quillon.Scopes;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Jobs;
 
@@ -22,7 +24,7 @@ public sealed record PaidWork(string Name, ulong MostAnHour, double SecondsBetwe
     public static readonly PaidWork
         Salary = new("salary", NoLimit, Into: EBalanceType.Bank), // comes once an hour
         Load = new("load", 15_000),
-        Shift = new("shift", NoLimit), // a porter's loads in one sum
+        Shift = new("shift", NoLimit) { PaidKey = "_notificationsPorterPaid" }, // a porter's loads
         Taxi = new("taxi", 25_000),
         Lorry = new("lorry", 30_000),
         Farm = new("farm", 18_000),
@@ -31,11 +33,17 @@ public sealed record PaidWork(string Name, ulong MostAnHour, double SecondsBetwe
         Arrest = new("arrest", 35_000, 3600, EBalanceType.Bank),
         Ticket = new("ticket", 1_500, Into: EBalanceType.Bank), // or friends with money to burn would make an officer rich
         Advert = new("advert", 8_000, 300),
-        Guard = new("guard", 7_500, Into: EBalanceType.Bank),
-        Drawing = new("drawing", 10_000, 600),
+        Guard = new("guard", 7_500, Into: EBalanceType.Bank) { PaidKey = "_guardPaid" },
+        Drawing = new("drawing", 10_000, 600) { PaidKey = "_gangRoundDone" },
         CrateRun = new("crate run", 4_000);
 
+    /// <summary>What is paid in one sum when it ends, see <see cref="Wages.Owe"/>.</summary>
+    public static IReadOnlyList<PaidWork> InOneSum { get; } = [Shift, Guard, Drawing];
+
     public bool IsLimited => MostAnHour != NoLimit;
+
+    /// <summary>What somebody then reads, with the money.</summary>
+    public string PaidKey { get; private init; } = "";
 }
 
 /// <summary>What somebody gets for a piece of work, in the deal with these steps.</summary>
@@ -58,9 +66,15 @@ public sealed record Wage(Person Who, ulong Paid, Refusal? Less, params Step[] S
 }
 
 /// <summary>Pays all work for the city. Whoever has had the most that it pays in an hour may go on, for less or for nothing.</summary>
-public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldTime time, WorldState state)
+public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers players, WorldTime time, WorldState state, FrameTasks tasks) : IScopeStart
 {
     private const double Hour = 3600;
+
+    public void OnScopeStart() => players.Entered += player =>
+    {
+        foreach (var work in PaidWork.InOneSum)
+            PayOwed(player, work);
+    };
 
     /// <summary>A little more to those who have it easier.</summary>
     public ulong For(Holder who, ulong pay) => (ulong)MathF.Round(pay * perks.Of(who).JobPay);
@@ -106,6 +120,34 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldTime tim
     public async Task<bool> PayAsync(Wage wage, Fact done) =>
         wage.Who.Answer(await deals.CloseAsync(done with { Money = (long)wage.Paid }, wage.Steps)) == EResult.Success;
 
+    /// <summary>
+    /// For work that is paid in one sum, by <see cref="PayOwed"/> when it ends. What a lost connection or a stopped world leaves unpaid
+    /// comes with the next arrival in the city.
+    /// </summary>
+    public void Owe(WorldPlayer who, PaidWork work, double pay)
+    {
+        var unpaid = who.State.Get<Earnings>().Unpaid;
+        unpaid[work.Name] = unpaid.GetValueOrDefault(work.Name) + pay;
+    }
+
+    public ulong OwedTo(WorldPlayer who, PaidWork work) => (ulong)Math.Round(who.State.Find<Earnings>()?.Unpaid.GetValueOrDefault(work.Name) ?? 0);
+
+    public void PayOwed(WorldPlayer who, PaidWork work)
+    {
+        if (OwedTo(who, work) is > 0 and var pay)
+            tasks.Detach(PayOwedAsync(who, work, pay));
+    }
+
+    private async Task PayOwedAsync(WorldPlayer who, PaidWork work, ulong pay)
+    {
+        Owe(who, work, -(double)pay);
+        var wage = Earn(who, work, pay);
+        if (await PayAsync(wage, new(who.Holder, Verb.Earned, work.Name)))
+            wage.Tell(work.PaidKey);
+        else
+            Owe(who, work, pay);
+    }
+
     private static string KeyOf(PaidWork work, string same) => $"{work.Name} of {same}";
 
     private static Refusal PaidAlready(Refusal early) => early with { Key = "_jobPaidAlready" };
@@ -146,5 +188,14 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldTime tim
     private sealed class PaidHours
     {
         public Dictionary<string, PaidHour> Hours { get; init; } = [];
+    }
+
+    private sealed class Earnings
+    {
+        /// <summary>Dollars, by the work's name.</summary>
+        public Dictionary<string, double> Unpaid { get; init; } = [];
+
+        /// <summary>Older saves have only a porter's.</summary>
+        public ulong Money { init => Unpaid[PaidWork.Shift.Name] = value; }
     }
 }

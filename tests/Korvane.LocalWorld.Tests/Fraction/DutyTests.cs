@@ -432,6 +432,24 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_the_post_every_half_a_minute_earns_as_much_as_who_stays()
+    {
+        var (ada, _) = Enter(1, "join army", "shift");
+        var before = Bank();
+        for (var i = 0; i < 4; i++)
+        {
+            StandGuard(ada);
+            _city.Run(31);
+            ada.Get<NetworkArmyFractionProvider>().LeaveGuardDuty();
+            _city.Run(1);
+        }
+
+        Assert.InRange(Bank() - before, 172u, 174u); // $2,500 for half an hour
+
+        ulong Bank() => _city.Resolve<Purses>().Get(Holder.Character(1), Game.Core.Money.EBalanceType.Bank);
+    }
+
+    [Fact]
     public void Supplies_that_were_ordered_come_also_when_the_world_has_ended_meanwhile()
     {
         var (ada, _) = Enter(1, "join medic 5");

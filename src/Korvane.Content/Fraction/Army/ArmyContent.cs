@@ -56,7 +56,7 @@ public sealed class ArmyContent : FeatureContent
         new("_armyCaught", "The soldier has taken the crate back. He counted it twice.", "Солдат забрал ящик и дважды его пересчитал."),
         new("_armyTheft", "A crate is missing: {0}. Find out who was hungry.", "Пропал ящик: {0}. Узнайте, кто проголодался."),
         new("_chatSoldierPostReport", "{0}, {1}: {2}", "{0}, {1}: {2}"),
-        new("_guardPaid", "Your watch, {0}\u00A0min: {1} paid into your account.", "Караул, {0}\u00A0мин: {1} на счёт."),
+        new("_guardPaid", "Your watch: {0} paid into your account.", "Караул: {0} на счёт."),
         new("_guardReported", "Your report has arrived.", "Доклад принят."),
     ];
 

@@ -17,26 +17,19 @@ using Korvane.LocalWorld.Triggers;
 using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
-using Quillon.Scopes;
-using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Army;
 
-/// <summary>
-/// Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away. Each minute of it is paid when it
-/// ends, whatever ends it; what a lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
-/// </summary>
-public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, ArrivalCheck arrivals, WorldTime time, FrameTasks tasks)
-    : INetworkArmyFractionProviderCommands, IScopeStart, IUpdate
+/// <summary>Gives soldiers on duty a post, hears their reports, and ends the watch of those who walk away. What they have stood of it is paid.</summary>
+public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wages wages, ArrivalCheck arrivals, WorldTime time)
+    : INetworkArmyFractionProviderCommands, IUpdate
 {
     private const float Seconds = 1800, Reach = 5; // metres, since a corner of the ring is four away
     private const double ReportSeconds = 20;
-    private const ulong PayForWatch = 2500;
+    private const ulong Pay = 2500;
 
     private readonly Dictionary<WorldPlayer, Watch?> _watches = []; // null for who still walks to a post
     private readonly List<(WorldPlayer Soldier, EGuardStopReason Reason)> _over = [];
-
-    public void OnScopeStart() => players.Entered += Pay;
 
     public void CmdRequestGuardDuty(NetworkArmyFractionProvider provider, ClientConnection sender)
     {
@@ -118,7 +111,7 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
             else if ((watch is { } kept && Vector2.Distance(kept.Post.Position, soldier.Place) > Reach) || !IsSoldierOnDuty(soldier))
                 _over.Add((soldier, EGuardStopReason.Interrupted));
             else if (watch is not null)
-                soldier.State.Get<UnpaidWatch>().Seconds += delta;
+                wages.Owe(soldier, PaidWork.Guard, Pay * delta / Seconds);
         }
 
         foreach (var (soldier, reason) in _over)
@@ -136,34 +129,10 @@ public sealed class GuardKeeper(WorldPlayers players, ArmyWallKeeper walls, Wage
         (provider.GuardRequested, provider.OnGuard) = (false, false);
         provider.TargetStopGuard(reason);
         PresentStep.LeadAgain(soldier, this);
-        Pay(soldier);
-    }
-
-    private void Pay(WorldPlayer soldier)
-    {
-        if (soldier.State.Find<UnpaidWatch>() is not { Seconds: > 0 and var seconds } unpaid)
-            return;
-
-        unpaid.Seconds = 0;
-        if (Math.Round(seconds / 60) is > 0 and var minutes)
-            tasks.Detach(PayAsync());
-
-        async Task PayAsync()
-        {
-            var wage = wages.Earn(soldier, PaidWork.Guard, (ulong)(PayForWatch * minutes * 60 / Seconds));
-            if (await wages.PayAsync(wage, new(soldier.Holder, Verb.Earned, "guard")))
-                wage.Tell("_guardPaid", $"{minutes}");
-            else
-                unpaid.Seconds += seconds;
-        }
+        wages.PayOwed(soldier, PaidWork.Guard);
     }
 
     private static bool IsSoldierOnDuty(WorldPlayer player) => Memberships.IsOnDuty(player, EFractionFeature.Army);
 
     private readonly record struct Watch(Place Post, double End);
-
-    private sealed class UnpaidWatch
-    {
-        public double Seconds { get; set; }
-    }
 }

@@ -26,16 +26,13 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Gang;
 
-/// <summary>
-/// The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid when the round ends, whatever ends it; what
-/// a lost connection or a stopped world leaves unpaid comes with the next arrival in the city.
-/// </summary>
+/// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid when the round ends, whatever ends it.</summary>
 public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Wages wages, Travels travels,
-    ConsoleWords words, Memberships memberships, WorldPlayers players, FrameTasks tasks, Clock time)
+    ConsoleWords words, Memberships memberships, FrameTasks tasks, Clock time)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
-    private const ulong PayForRound = 900;
+    private const ulong PayForWall = 300;
     private const float Reach = 5, Touch = 1.4f; // metres
     private const double LeastSeconds = 4; // for a drawing: the movement lasts a little longer
 
@@ -44,7 +41,6 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     public void OnScopeStart()
     {
         tasks.Detach(StandAsync());
-        players.Entered += PayRest;
         memberships.Changed += player =>
         {
             var begun = player.Visit<Round>();
@@ -54,7 +50,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
             if (begun.Activity is not null)
                 player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
             (begun.Spot, begun.Activity) = (0, null);
-            PayRest(player);
+            wages.PayOwed(player, PaidWork.Drawing);
         };
         words.Add("drawing", "drawing 3: takes you before that wall", call =>
         {
@@ -81,13 +77,13 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
             {
                 begun.Activity = null;
                 player.Get<NetworkGangFractionProvider>().Server.TargetRemoveGraffitiActivityTarget();
-                tasks.Detach(PayAsync(player));
+                wages.PayOwed(player, PaidWork.Drawing);
             };
             begun.Activity.Launch();
         }
 
         if (player.Answer(wages.CountPiece(player, PaidWork.Drawing, $"wall {id}")) == EResult.Success)
-            player.State.Get<UnpaidWalls>().Count++;
+            wages.Owe(player, PaidWork.Drawing, PayForWall);
         begun.Activity.GraffitiMark();
     }
 
@@ -141,25 +137,6 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         : player.CheckReach(spot.Transform.Position, Reach)
             ?? (player.Visit<Round>().Spot == spot.GraffitiId || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
 
-    /// <summary>For a round that was cut short.</summary>
-    private void PayRest(WorldPlayer player)
-    {
-        if (player.State.Find<UnpaidWalls>() is { Count: > 0 })
-            tasks.Detach(PayAsync(player));
-    }
-
-    private async Task PayAsync(WorldPlayer player)
-    {
-        var unpaid = player.State.Get<UnpaidWalls>();
-        var walls = unpaid.Count;
-        unpaid.Count = 0;
-        var wage = wages.Earn(player, PaidWork.Drawing, PayForRound * walls / WallsInRound);
-        if (await wages.PayAsync(wage, new(player.Holder, Verb.Earned, "graffiti")))
-            wage.Tell("_gangRoundDone");
-        else
-            unpaid.Count += walls;
-    }
-
     /// <summary>The wall that somebody is drawing on (0 for none), and those that they have still before them.</summary>
     private sealed class Round
     {
@@ -172,12 +149,6 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         public EFraction Gang { get; set; }
 
         public GraffitiActivity? Activity { get; set; }
-    }
-
-    /// <summary>Walls that the city still has to pay for.</summary>
-    private sealed class UnpaidWalls
-    {
-        public uint Count { get; set; }
     }
 
     /// <summary>Only those that have been drawn over.</summary>
