@@ -83,6 +83,7 @@ public sealed class TaxiTests : IDisposable
         var (heard, vehicles) = (_citizen.HearNotices(), _city.Resolve<WorldVehicles>());
         _city.Say("taxi");
         _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+        _city.RunUntil(() => _citizen.Client.Objects.Values.Any(static seen => seen.Object.Find<NetworkVehicle>()?.IsHonking == true), seconds: 2);
         using (_city.World.Host.Enter())
         {
             var car = place == "in the taxi" ? vehicles.All.First(static car => car.Config.Ref.Id == Fleet.Taxi.Id)

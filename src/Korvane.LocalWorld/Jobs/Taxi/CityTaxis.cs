@@ -24,7 +24,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating seating, Townsfolk townsfolk, Travels travels, Deals deals, Purses purses, CitySurvey city,
     Roadside roadside, Kerbs kerbs, FrameTasks tasks, Clock time) : IScopeStart
 {
-    private const double ComesAfter = 6, Waits = 120; // seconds
+    private const double ComesAfter = 6, Waits = 120, Honks = 0.6; // seconds
     private const float Near = 12, Gone = 150, StillKmh = 3; // metres: from the second on they have found another way
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
@@ -64,8 +64,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
         var driver = new DrivenCar(car, Fleet.Taxi.Model.Car!, townsfolk.Invite(), terrain);
         driver.Driver.Object.Transform.Position = position; // or nobody would see who drives
         car.TurnEngine(true);
-        vehicles.Honk(car, true);
-        vehicles.Honk(car, false);
+        tasks.Detach(HonkAsync(car));
         try
         {
             var end = time.RealTime + Waits;
@@ -81,6 +80,13 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
             vehicles.Remove(car);
             townsfolk.SendHome(driver.Driver);
         }
+    }
+
+    private async Task HonkAsync(WorldVehicle car)
+    {
+        vehicles.Honk(car, true);
+        await tasks.Delay(Honks);
+        vehicles.Honk(car, false);
     }
 
     /// <summary>In traffic, with somebody at the wheel who lives here. One that was called belongs to who has called it.</summary>
