@@ -75,7 +75,7 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
         ? new("_notYet", Parameters: [FormatUtils.TimerMinutesFormat((uint)Math.Ceiling(left))]) : null;
 
     /// <summary>How long they still wait for it; 0 for those who don't.</summary>
-    public double SecondsLeft(Holder who, string what) => Math.Max(state.Of(who).Get<LastTimes>().Until.GetValueOrDefault(what) - Now, 0);
+    public double SecondsLeft(Holder who, string what) => Math.Max((state.Find(who)?.Find<LastTimes>()?.Until.GetValueOrDefault(what) ?? 0) - Now, 0);
 
     /// <summary>In a deal: refuses it while it is too early, and counts only when the rest has worked.</summary>
     public Step Once(Holder who, string what, double seconds) => new(who, who, () =>
