@@ -195,6 +195,7 @@ public sealed class Rentals(
 
         Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
         rent.Until = 0;
+        state.Keep(Holder.Character(rent.Character)); // or a killed world would give it back to them, although somebody else has rented it since
         _rents.Remove(vehicle);
         spawner.RespawnTarget(id);
 
