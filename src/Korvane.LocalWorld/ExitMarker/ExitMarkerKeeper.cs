@@ -29,7 +29,7 @@ public sealed class ExitMarkerKeeper(NetworkServer server, WorldPlayers players,
     {
         var marker = _markers[player.CharacterId] = server.Spawn((uint)ENetworkObject.ExitMarker, built =>
         {
-            built.Object.Transform.Position = player.Position;
+            built.Object.Transform.Position = player.TookOff ?? player.Position; // or it would tell whom somebody of the staff has watched unseen
             built.Object.Get<NetworkExitMarker>().Server.Data = new ExitMarkerData(player.OrderedId, time.UtcNow);
         });
         await tasks.Delay(MarkedSeconds);

@@ -17,6 +17,7 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Meta.ExitMarker;
 using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.LocalWorld.Admin;
@@ -30,6 +31,7 @@ using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon;
+using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Admin;
 
@@ -178,6 +180,8 @@ public sealed class StaffTests : IDisposable
 
         _ben.Client.Disconnect();
         _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(Ben) is null, 60);
+        var sign = _city.Resolve<NetworkServer>().Objects.Values.Single(static thing => thing.Object.Find<NetworkExitMarker>() is not null);
+        Assert.InRange(Vector3.Distance(sign.Transform.Position, start), 0, 1); // nobody up there learns of it
         _city.Enter(Ben, isOwner: false, place: EPlayerSpawnPositionType.LastExit);
         Assert.InRange(Vector3.Distance(Player(Ben).Position, start), 0, 1);
     }
