@@ -1,5 +1,6 @@
 using Korvane.Worlds;
 using Quillon;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Scenarios;
@@ -24,5 +25,20 @@ public sealed class GuestFolderTests
 
         using var third = new GuestFolder(settings); // nobody is leaving now
         Assert.Equal(3, new[] { same.Path, second.Path, third.Path }.Distinct().Count());
+    }
+
+    [Fact]
+    public void Each_world_hears_only_the_login_for_itself()
+    {
+        using var data = new TempFolder();
+        var store = new CredentialFile(data.Path);
+        store.Write("login", "Ada's"); // by an older game
+        var (old, other) = (new GuestLogins(store, "Nina's"), new GuestLogins(store, "Tom's"));
+        Assert.Equal(("Ada's", null), (old.Read("login"), other.Read("login")));
+
+        other.Write("login", "Bea's");
+        Assert.Equal(("Ada's", "Bea's"), (old.Read("login"), other.Read("login")));
+        other.Remove("login");
+        Assert.Equal(("Ada's", null), (old.Read("login"), other.Read("login")));
     }
 }

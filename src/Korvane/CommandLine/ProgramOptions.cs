@@ -7,6 +7,7 @@ using Korvane.Showing;
 using Korvane.Visitors;
 using Korvane.Worlds;
 using Quillon;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.CommandLine;
@@ -39,6 +40,9 @@ public sealed record ProgramOptions
 
     /// <summary>Behind the address of a world in the same house, which has no certificate that others know.</summary>
     public string? ServicesMark { get; init; }
+
+    /// <summary>The world for which the login of this folder counts, see <see cref="GuestLogins"/>. Null: there is only one.</summary>
+    public string? LoginWorld { get; init; }
 
     /// <summary>One that belongs to the game. The system hands it over without a name before it.</summary>
     public string? Link { get; init; }
@@ -144,6 +148,8 @@ public sealed record ProgramOptions
         ? this with { Services = WorldAddress.Complete(address, isSealed: true), ServicesMark = HouseHttp.Check(mark) }
         : this with { Services = WorldAddress.Complete(world) };
 
+    public ProgramOptions AsGuest(GuestFolder folder) => this with { DataFolder = folder.Path, LoginWorld = ServicesMark ?? new Uri(Services!).Host };
+
     /// <summary>Nothing that happens is kept, but what was built once needn't be built again.</summary>
     public ProgramOptions KeptIn(TempFolder folder) => this with { DataFolder = folder.Path, CacheFolder = ForHost().CacheFolder };
 
@@ -158,6 +164,8 @@ public sealed record ProgramOptions
         };
         if (DataFolder is not null)
             settings = settings with { DataFolder = DataFolder };
+        if (LoginWorld is not null)
+            settings = settings with { Credentials = new GuestLogins(new CredentialFile(settings.DataFolder, settings.MachineFolder), LoginWorld) };
         if (ServicesMark is not null)
             settings = settings with { Http = HouseHttp.To(ServicesMark) };
         return CacheFolder is null ? settings : settings with { CacheFolder = CacheFolder };
