@@ -69,6 +69,19 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_lesson_waits_for_whoever_reads_the_menu_first()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.Hands.Key("escape");
+        visit.See("_pauseContinue");
+        visit.Run(10);
+        Assert.False(visit.Reads(Steps[0].Text));
+        visit.Hands.Key("escape"); // for the menu, not for the lesson
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+    }
+
+    [Fact]
     public void Over_and_between_lessons_a_message_and_the_menu_hear_their_keys()
     {
         using var visit = new Visit(isTaught: true);

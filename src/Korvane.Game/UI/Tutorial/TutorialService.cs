@@ -35,6 +35,7 @@ public sealed class TutorialService(
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
     private readonly RadialMenuViewProvider _ring = views.GetViewProvider<RadialMenuViewProvider>();
+    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly TutorialTargetResolver _targets = new(views);
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
@@ -148,7 +149,7 @@ public sealed class TutorialService(
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
             _lastStep = clock.ScaledTime;
-            await tasks.Until(() => HasStopped() && view.IsVisible && !_ring.IsReady && !input.IsTyping, token: _life.Token);
+            await tasks.Until(() => HasStopped() && view.IsVisible && !_ring.IsReady && !_menu.IsReady && !input.IsTyping, token: _life.Token);
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)
