@@ -14,6 +14,9 @@ public sealed record ServiceAddresses
     /// <summary>The web site, ending in a slash: rules, privacy, agreement, support, account.</summary>
     public string SiteUrl { get; init; } = "https://www.korvane.example/";
 
+    /// <summary>Tells apart the worlds in which somebody is a guest with the same data; null for all others.</summary>
+    public string? World { get; init; }
+
     /// <summary>Of a world that serves everything itself.</summary>
     /// <param name="world">Without a slash at its end.</param>
     public static ServiceAddresses At(string world) => new() { ApiUrl = $"{world}/api/", DeviceGraphicsUrl = $"{world}/api/graphics", SiteUrl = $"{world}/site/" };

@@ -78,7 +78,7 @@ internal static class Stages
         GameContent.AddTo(host);
         JsonWarmUp.TakeAsync(host).Forget(); // no earlier: it closes the form that the content adds a converter to
         GameNetwork.AddTo(host, world?.CreateLine() ?? new UdpTransport(faults: Faults.LineOf(options.Faults)));
-        GameScenes.Define(host, world?.Services ?? ServiceAddresses.At(options.Services![..^WorldAddress.End.Length]));
+        GameScenes.Define(host, world?.Services ?? ServiceAddresses.At(options.Services![..^WorldAddress.End.Length]) with { World = options.LoginWorld });
         if (world is null)
             return;
 

@@ -27,6 +27,25 @@ public sealed class CallStorageTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_of_two_worlds_has_a_phone_in_each()
+    {
+        new CallStorage(_test.Host.Preferences).Add(7, new(5, 0, ECallType.Incoming)); // by an older game, which had one for both
+        var (first, second) = (Open("Nina's"), Open("Tom's"));
+        Assert.Equal(5u, Assert.Single(first.GetHistory(7)).Number);
+        Assert.Empty(second.GetHistory(7));
+
+        second.Add(7, new(6, 0, ECallType.Missed));
+        Assert.Equal((5u, 6u), (Assert.Single(Open("Nina's").GetHistory(7)).Number, Assert.Single(Open("Tom's").GetHistory(7)).Number));
+
+        CallStorage Open(string world)
+        {
+            var calls = new CallStorage(_test.Host.Preferences, world);
+            calls.Initialize();
+            return calls;
+        }
+    }
+
+    [Fact]
     public void What_cannot_be_read_is_put_aside()
     {
         _test.Host.Preferences.Set(Key, "{\"7\":[");

@@ -1,3 +1,4 @@
+using Korvane.Game.API;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
@@ -18,10 +19,10 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
     private readonly Clock _clock;
 
     public CallService(AccountPersistentService account, Own<INetworkPhoneProvider> phone, IContactsService contacts,
-        Preferences preferences, Host host, IChanelService? channel = null)
+        Preferences preferences, ServiceAddresses addresses, Host host, IChanelService? channel = null)
     {
         (_account, _phone, _channel, _clock) = (account, phone, channel, host.Time);
-        _storage = new CallStorage(preferences);
+        _storage = new CallStorage(preferences, addresses.World);
         _updater = new CallViewUpdater(contacts, this, host);
     }
 

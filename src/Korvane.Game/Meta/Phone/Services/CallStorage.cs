@@ -11,14 +11,15 @@ public interface ICallStorage
 }
 
 /// <summary>The last calls of each character on this device.</summary>
-public sealed class CallStorage(Preferences preferences) : ICallStorage, IDisposable
+public sealed class CallStorage(Preferences preferences, string? world = null) : ICallStorage, IDisposable
 {
     private const int MaxSize = 20;
-    private const string SaveKey = "CallHistory";
+
+    private readonly string _key = preferences.KeyIn(world, "CallHistory");
 
     private Dictionary<uint, Queue<CallData>> _callsHistories = [];
 
-    public void Initialize() => _callsHistories = preferences.ReadOrPutAside<Dictionary<uint, Queue<CallData>>>(SaveKey) ?? [];
+    public void Initialize() => _callsHistories = preferences.ReadOrPutAside<Dictionary<uint, Queue<CallData>>>(_key) ?? [];
 
     public void Add(uint characterId, CallData data)
     {
@@ -37,7 +38,7 @@ public sealed class CallStorage(Preferences preferences) : ICallStorage, IDispos
 
     private void Save()
     {
-        preferences.Set(SaveKey, Json.Write(_callsHistories));
+        preferences.Set(_key, Json.Write(_callsHistories));
         preferences.Save();
     }
 }

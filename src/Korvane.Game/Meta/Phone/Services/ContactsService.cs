@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Korvane.Game.API;
 using Korvane.Game.Infrastructure.Account;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Localization;
@@ -33,7 +34,8 @@ public interface IContactsService
 }
 
 public sealed class ContactsService(
-    GameConfig<ContactsServiceConfig> config, ILocalizationController texts, AccountPersistentService account, Preferences preferences)
+    GameConfig<ContactsServiceConfig> config, ILocalizationController texts, AccountPersistentService account, Preferences preferences,
+    ServiceAddresses addresses)
     : IContactsService, IDisposable
 {
     private readonly List<ContactData> _contacts = [];
@@ -42,7 +44,7 @@ public sealed class ContactsService(
     public int MaxNameLength => config.Value.MaxNameLength;
     public int MaxNumberLength => config.Value.MaxNumberLength;
 
-    private string ContactsKey => string.Create(CultureInfo.InvariantCulture, $"Contacts_{account.PlayerId}");
+    private string ContactsKey => preferences.KeyIn(addresses.World, string.Create(CultureInfo.InvariantCulture, $"Contacts_{account.PlayerId}"));
 
     public void AddContact(string name, uint number)
     {
@@ -136,6 +138,24 @@ public sealed class ContactsService(
 
 internal static class PhonePreferences
 {
+    /// <summary>
+    /// Each world counts its characters from the start, so a guest has a phone in each. Older games had one for all: it is for the
+    /// first that is joined.
+    /// </summary>
+    public static string KeyIn(this Preferences preferences, string? world, string key)
+    {
+        if (world is null)
+            return key;
+
+        var own = $"{key} {world}";
+        if (preferences.Has(own) || preferences.GetText(key) is not { Length: > 0 } older)
+            return own;
+
+        preferences.Set(own, older);
+        preferences.Remove(key);
+        return own;
+    }
+
     /// <summary>Null where there is nothing. What can't be read is kept beside it, under another key.</summary>
     public static T? ReadOrPutAside<T>(this Preferences preferences, string key) where T : class
     {
