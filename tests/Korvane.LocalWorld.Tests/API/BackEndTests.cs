@@ -73,13 +73,16 @@ public sealed class BackEndTests : IDisposable
     {
         _ada.Register("ada_lark");
         Assert.False(_ada.Ask(backend => backend.EmailValidateAsync("Ada_Lark@korvane.test"))!.Success);
+        Assert.NotEmpty(_ada.Register("ada_lark")!.AccessToken!); // the first answer was lost on the way
         Assert.Equal(ApiErrorCodes.AccountAlreadyExists, _ada.Register("ada_lark", "other@korvane.test")!.Error);
+        Assert.Equal(ApiErrorCodes.AccountAlreadyExists, _ada.Register("ada_lark", password: "ten bowls")!.Error);
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("ada")!.Error);
         Assert.Equal(ApiErrorCodes.IncorrectValue, _ada.Register("tom_reed", password: "soup")!.Error);
 
         Assert.Equal(ApiErrorCodes.ServerNotFound, Create("Ada", "Finch", 7)!.Error);
         var ada = Create("Ada", "Finch")!.Id;
-        Assert.Equal(ada, Create("Ada", "Finch")!.Id); // the first answer was lost on the way
+        Assert.Equal(ada, Create("Ada", "Finch")!.Id); // here, too
+        Assert.Equal(ApiErrorCodes.AccountAlreadyExists, _ada.Register("ada_lark")!.Error);
         foreach (var (first, last) in (ReadOnlySpan<(string, string)>)[("Elsa", "Wren"), ("vera", "marsh"), ("Nina", "Lark")]) // on the square, at a door, behind a counter
             Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create(first, last)!.Error);
         Assert.Equal(ApiErrorCodes.AccountAlreadyExists, Create("ada", "finch")!.Error);

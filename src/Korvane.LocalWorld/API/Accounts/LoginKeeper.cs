@@ -42,17 +42,12 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
             return Answer.Refuse(ApiErrorCodes.PowVerificationFailed);
 
         var account = book.FindAccount(data.Login);
-        // A login and its address lead through the same one, and a stranger who guesses shuts none but their own.
-        var door = $"{AddressOf(request)} {account?.Login ?? data.Login}";
+        var door = DoorOf(request, account?.Login ?? data.Login);
         if (_guesses.IsShut(door))
             return Answer.Refuse(ApiErrorCodes.TooManyRequests);
 
-        _guesses.Fail(door); // counted before the slow part, or many guesses at once would slip through
-        if (account is null || !await host.Tasks.Run(() => PasswordHash.Matches(data.Password ?? "", account.Password)))
-            return Answer.Refuse(book.IsEmpty ? ApiErrorCodes.UserNotFound : ApiErrorCodes.BadCredentials);
-
-        _guesses.Forget(door);
-        return LetIn(account);
+        return await OpensAsync(door, account, data.Password) ? LetIn(account!)
+            : Answer.Refuse(book.IsEmpty ? ApiErrorCodes.UserNotFound : ApiErrorCodes.BadCredentials);
     }
 
     private async Task<IResult> Register(HttpRequest request, RegistrationData data)
@@ -65,6 +60,11 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
             || FieldRules.Check(EInputFieldItemType.Mail, data.Email, _fields) is not null
             || FieldRules.Check(EInputFieldItemType.Password, data.Password, _fields, twin: data.PasswordConfirmation) is not null)
             return Answer.Refuse(ApiErrorCodes.IncorrectValue);
+
+        // Who asks again never heard the first answer.
+        if (book.FindAccount(data.Login) is { } made && made == book.FindAccount(data.Email) && !book.CharactersOf(made).Any()
+            && DoorOf(request, made.Login) is var door && !_guesses.IsShut(door) && await OpensAsync(door, made, data.Password))
+            return LetIn(made);
 
         var password = await host.Tasks.Run(() => PasswordHash.Create(data.Password!, rules.PasswordRounds));
         if (book.FindAccount(data.Login) is not null || book.FindAccount(data.Email) is not null)
@@ -87,6 +87,19 @@ internal sealed class LoginKeeper(Host host, AccountBook book, Sessions sessions
 
         book.Remove(Holder.Account(account.Id));
         return Answer.Refuse(ApiErrorCodes.DiskFull);
+    }
+
+    /// <summary>A login and its address lead through the same one, and a stranger who guesses shuts none but their own.</summary>
+    private static string DoorOf(HttpRequest request, string? login) => $"{AddressOf(request)} {login}";
+
+    private async Task<bool> OpensAsync(string door, StoredAccount? account, string? password)
+    {
+        _guesses.Fail(door); // counted before the slow part, or many guesses at once would slip through
+        if (account is null || !await host.Tasks.Run(() => PasswordHash.Matches(password ?? "", account.Password)))
+            return false;
+
+        _guesses.Forget(door);
+        return true;
     }
 
     /// <summary>Of IPv6, the part that one home has to itself.</summary>
