@@ -139,7 +139,7 @@ public sealed class DeliveredStock(Host host) : Stock
     /// <summary>Null when the source has nothing to build, as a content network never has.</summary>
     private async Task<float?> AskHowFarAsync()
     {
-        using var answer = await host.Http.GetAsync(_annex.Value.AddressOf(StockBundles.ProgressName));
+        using var answer = await _annex.Value.Ask(StockBundles.ProgressName);
         return answer.StatusCode == HttpStatusCode.Accepted
             && float.TryParse(await answer.Content.ReadAsStringAsync(), CultureInfo.InvariantCulture, out var built) ? built : null;
     }

@@ -9,15 +9,13 @@ namespace Quillon.Assets;
 public sealed class Annex
 {
     private readonly ContentCache _cache;
+    private readonly Func<string, string> _addressOf; // of a name in its folder at the source
     private readonly Lock _listing = new();
     private Catalogue _catalogue;
     private volatile AssetIndex _index = new([], null);
 
     internal Annex(ContentCache cache, string version, Func<string, string> addressOf) =>
-        (_cache, _catalogue, AddressOf) = (cache, new() { Version = version }, addressOf);
-
-    /// <summary>Of a name in its folder at the source.</summary>
-    public Func<string, string> AddressOf { get; }
+        (_cache, _catalogue, _addressOf) = (cache, new() { Version = version }, addressOf);
 
     /// <summary>The source has turned out to have another version, of which nothing is taken.</summary>
     public bool IsSourceForeign { get; private set; }
@@ -38,11 +36,14 @@ public sealed class Annex
 
     public Task UpdateCatalogue() => Extend(Catalogue.FileName);
 
+    /// <summary>What the source answers under that name, if it does so in time.</summary>
+    public Task<HttpResponseMessage> Ask(string name) => _cache.Ask(_addressOf(name));
+
     /// <summary>The catalogue knows the label, and all its bundles are here.</summary>
     public bool Has(string label) => _index.HasLabel(label) && _index.BundlesOf(label).All(_cache.Has);
 
     /// <inheritdoc cref="AssetSystem.Download"/>
-    public Download Download(string label) => _cache.Download(_index.BundlesOf(label), AddressOf, default);
+    public Download Download(string label) => _cache.Download(_index.BundlesOf(label), _addressOf, default);
 
     /// <summary>Deletes what the catalogue doesn't name, so not while something is on its way.</summary>
     public void CleanCache() => _cache.Clean(_index.Bundles);
@@ -72,7 +73,7 @@ public sealed class Annex
     {
         var bundle = BundleOf(address) ?? throw new InvalidAssetKeyException(address);
         if (!_cache.IsWhole(bundle))
-            await _cache.Download([bundle], AddressOf, default);
+            await _cache.Download([bundle], _addressOf, default);
         return _cache.Open(bundle, address);
     }
 
@@ -80,7 +81,7 @@ public sealed class Annex
 
     private async Task Extend(string name)
     {
-        var bytes = await _cache.Fetch(AddressOf(name), default).ConfigureAwait(false);
+        var bytes = await _cache.Fetch(_addressOf(name), default).ConfigureAwait(false);
         var more = Json.Read<Catalogue>(bytes) ?? throw new InvalidDataException("The catalogue is empty");
         IsSourceForeign = more.Version != _catalogue.Version;
         if (IsSourceForeign)
