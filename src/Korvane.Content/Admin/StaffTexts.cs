@@ -23,6 +23,7 @@ internal static class StaffTexts
         new("_adminSelectorTitle", "Choose", "Выберите"),
         new("_adminSelectorEmpty", "Nothing has such a name.", "Ничего с таким названием нет."),
         new("_adminGiveItemTitle", "Choose an item", "Выберите предмет"),
+        new("_watching", "Nobody sees you now. “re off” in the city staff's console takes you back.", "Вас никто не видит. Вернуться можно командой «re off» в консоли администрации."),
         new("_watchedLeft", "They have left the city. You are back where you were.", "Этот человек покинул город. Вы снова там, где были."),
         new("_adminRefresh", "Refresh", "Обновить"),
         new("_adminGoto", "Go to", "Перейти"),

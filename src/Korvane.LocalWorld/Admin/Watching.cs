@@ -129,6 +129,7 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
 
         player.TookOff = player.Footing;
         player.Visit<Flight>().IsOn = false;
+        player.NotifyForGood(ENotificationType.Log, "_watching"); // a link leads here, too, and its follower has typed nothing
         ProviderOf(player).TargetBeginSpectateFollow(target.NetId);
         Watch(player, target);
     }

@@ -51,6 +51,7 @@ public sealed class WatchingTests
         visit.Hands.Key("enter");
         visit.RunUntil(() => visit.Player is not null && DoingOf(visit) == typeof(SpectateState));
         visit.RunUntil(() => Vector3.Distance(visit.Player!.Position, friend.Player.Position) < 6);
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_watching"))); // and the way back
     }
 
     [Fact]
