@@ -33,6 +33,8 @@ public sealed class AuthorizationPresenter(
         view.CloseRequested += authorization.Close;
         view.LoginPanel.ClickNextStep += LogIn;
         view.SwitchViewModByType(authorization.Mode);
+        if (authorization is { Mode: EAuthorizationMod.Login, CanAutoLogin: true })
+            view.FillLogin(account.Login, account.Password); // the game doesn't always try by itself
         if (home is { HasLostSave: true })
             view.TellLostSave(home.Folder);
     }
