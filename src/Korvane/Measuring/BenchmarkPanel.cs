@@ -1,3 +1,4 @@
+using Korvane.Game;
 using Korvane.Game.Infrastructure.Bootstrap.Benchmark;
 using Korvane.Game.Infrastructure.Save;
 using Korvane.Game.UI.Design;
@@ -22,6 +23,7 @@ internal sealed class BenchmarkPanel : Canvas
         controller.OnBenchmarkStep += preset => graphics.ChangeGeneralGraphics((int)Enum.Parse<EGraphicsStateType>(preset));
         controller.OnBenchmarkEnd += () =>
         {
+            Host.Preferences.Set(Constants.PlayerPrefsNames.DeviceGraphicsDetected, 1); // or the game's first start would choose anew
             settings.SaveSettings();
             ShowResult(graphics.CurrentState);
         };
