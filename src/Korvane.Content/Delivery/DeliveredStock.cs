@@ -13,6 +13,9 @@ public sealed class DeliveredStock(Host host) : Stock
 {
     private const double SecondsBetweenLooks = 0.25;
 
+    /// <summary>Most machines make all of it themselves in less.</summary>
+    private const double LongestWaitSeconds = 60, MeasuringSeconds = 10;
+
     /// <summary>Of the progress, when the source has to build first.</summary>
     private const float BuildingShare = 0.9f;
 
@@ -126,15 +129,23 @@ public sealed class DeliveredStock(Host host) : Stock
             return;
         }
 
-        var (before, download) = (Progress ?? 0, _annex.Value.Download(StockBundles.Label));
+        using var haste = new CancellationTokenSource();
+        var (before, begun, download) = (Progress ?? 0, host.Time.RealTime, _annex.Value.Download(StockBundles.Label, haste.Token));
         while (!download.Task.IsCompleted)
         {
             Progress = float.Lerp(before, 1, download.Progress);
+            if (host.App.IsBusy && IsTooSlow(download, host.Time.RealTime - begun))
+                haste.Cancel(); // the next start goes on from there
             await host.Tasks.NextFrame();
         }
 
+        if (download.Task.IsCanceled)
+            throw new TimeoutException("The line is so slow that the player would wait longer for them");
         await download;
     }
+
+    private static bool IsTooSlow(Download download, double seconds) => seconds > MeasuringSeconds
+        && (download.TotalBytes - download.ReceivedBytes) * seconds > LongestWaitSeconds * download.ReceivedBytes;
 
     /// <summary>Null when the source has nothing to build, as a content network never has.</summary>
     private async Task<float?> AskHowFarAsync()

@@ -43,7 +43,7 @@ public sealed class Annex
     public bool Has(string label) => _index.HasLabel(label) && _index.BundlesOf(label).All(_cache.Has);
 
     /// <inheritdoc cref="AssetSystem.Download"/>
-    public Download Download(string label) => _cache.Download(_index.BundlesOf(label), _addressOf, default);
+    public Download Download(string label, CancellationToken token = default) => _cache.Download(_index.BundlesOf(label), _addressOf, token);
 
     /// <summary>Deletes what the catalogue doesn't name, so not while something is on its way.</summary>
     public void CleanCache() => _cache.Clean(_index.Bundles);

@@ -116,6 +116,21 @@ public sealed class StockTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_would_wait_long_for_a_slow_line_gets_what_is_made_here()
+    {
+        Build("delivered");
+        _source.IsSlow = true;
+        using var client = new TestHost(options => options with { Http = _source, CacheFolder = ClientCache });
+        (client.Host.Assets.Source, client.Host.App.IsBusy) = ("http://localhost", true);
+        var stock = DeliveredStock.Of(client.Host);
+
+        client.Finish(stock.FetchAsync());
+
+        Assert.InRange(client.Host.Time.RealTime, 10, 60);
+        Assert.Equal("made here", Greet(stock));
+    }
+
+    [Fact]
     public void A_bundle_of_another_build_that_a_scanner_reads_is_in_nobodys_way()
     {
         Build("outdated");
@@ -315,12 +330,15 @@ public sealed class StockTests : IDisposable
     private sealed class FolderSource(string folder) : HttpMessageHandler
     {
         public bool IsReachable { get; set; } = true;
+        public bool IsSlow { get; set; }
         public StockBundles? Builder { get; set; }
         public int Delays { get; set; }
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var file = folder + request.RequestUri!.AbsolutePath;
+            if (IsSlow && file.EndsWith(".zip"))
+                return new TaskCompletionSource<HttpResponseMessage>().Task.WaitAsync(token);
             if (IsReachable && Builder?.Order(request.RequestUri.AbsolutePath.Replace($"/{StockBundles.FolderName}/", "")) is { } built)
                 return Task.FromResult(Delays-- > 0 ? new(HttpStatusCode.Accepted) : new HttpResponseMessage { Content = new ByteArrayContent(Json.WriteBytes(built)) });
 
