@@ -21,7 +21,8 @@ public sealed class LocalWorldHost : IDisposable
     /// <summary>Its folder is called so where nobody has named another.</summary>
     internal const string Name = "Korvane World";
 
-    private const double MostSecondsToLeave = 3;
+    /// <summary>When the world ends. Much is settled as somebody leaves, so nobody may still be listening when it is saved for the last time.</summary>
+    private const double MostSecondsToLeave = 3, MostSecondsToHear = 2;
 
     private readonly WebServer _web;
     private readonly ConsoleWords _words;
@@ -90,12 +91,12 @@ public sealed class LocalWorldHost : IDisposable
         _thread.Dispose();
     }
 
-    /// <summary>Those who play get told that the world ends, and leave in the next second.</summary>
+    /// <summary>Those who play get told that the world ends, and leave as soon as they have heard it.</summary>
     private async Task SendEverybodyHome()
     {
         var server = Host.Get<NetworkServer>();
         foreach (var client in server.Connections)
-            server.Dismiss(client, EDisconnectReason.ServerRestarting);
+            server.Dismiss(client, EDisconnectReason.ServerRestarting, patience: MostSecondsToHear);
         await Host.Tasks.Until(() => server.Connections.Count == 0);
     }
 }

@@ -56,6 +56,10 @@ public sealed partial class ServerAuthenticator : NetworkAuthenticator
         ClientAccept();
     }
 
-    private void OnDisconnectReasonReceived(DisconnectReasonMessage message) =>
+    /// <summary>The server waits for those who haven't heard it yet, so whoever has hangs up.</summary>
+    private void OnDisconnectReasonReceived(DisconnectReasonMessage message)
+    {
         _disconnectReasonHolder.Set(message.Reason, DisconnectDetails.Decode(message.Details));
+        ClientReject();
+    }
 }
