@@ -119,6 +119,8 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         {
             if (call.Caller is { } caller && watched.AdminLevel > caller.AdminLevel)
                 throw new ConsoleException($"{watched.Nickname} stands above you");
+            if (IsWatching(target)) // each would be kept above the other, and both would climb for ever
+                throw new ConsoleException($"{watched.Nickname} is watching somebody");
 
             call.Target = (watched.Holder, 0);
         }
@@ -134,10 +136,12 @@ public sealed class Watching(NetworkServer server, WorldPlayers players, Permiss
         Watch(player, target);
     }
 
-    /// <param name="number">Null for the nearest.</param>
+    private bool IsWatching(NetworkObject person) => players.FindObject(person.NetId)?.Visit<Flight>().IsWatching == true;
+
+    /// <param name="number">Null for the nearest whom anybody can see.</param>
     private NetworkObject FindPerson(WorldPlayer watcher, uint? number) => server.Objects.Values
         .Where(other => other != watcher.Object && other.Object.Find<SyncDataFromServer>() is { } state
-            && (number is null || state.OrderedPlayerId == number))
+            && (number is null ? !IsWatching(other) : state.OrderedPlayerId == number))
         .MinBy(other => Vector3.DistanceSquared(other.Transform.Position, watcher.Position))
         ?? throw new TargetGoneException("Nobody like that is here");
 

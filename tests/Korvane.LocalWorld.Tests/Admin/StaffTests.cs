@@ -98,6 +98,17 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Two_of_the_staff_never_watch_each_other()
+    {
+        _city.Say("alevel 2 5");
+        _city.Say("as 2 re 1");
+        Assert.Contains("is watching somebody", _city.Say("as 1 re 2"), StringComparison.Ordinal);
+        Assert.StartsWith("Nobody", _city.Say("as 1 re near"), StringComparison.Ordinal);
+        _city.Say("as 2 re off");
+        Assert.Equal("Done", _city.Say("as 1 re 2"));
+    }
+
+    [Fact]
     public void The_terminal_reads_whom_a_word_was_about_that_named_nobody()
     {
         Assert.Equal($"{Player(Ada)}: Done", _city.Say("money 5"));
