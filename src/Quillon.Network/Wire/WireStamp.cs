@@ -49,8 +49,8 @@ public sealed class WireStamp
     {
         if (type.IsEnum)
             return $"{type.GetEnumUnderlyingType()}";
-        if (type.IsAssignableTo(typeof(SyncCollection)))
-            return ""; // its items travel, not how it keeps them
+        if (type.IsAssignableTo(typeof(SyncCollection)) || type.IsAssignableTo(typeof(NetworkConnection)) || type == typeof(NetworkComponent))
+            return ""; // items travel, and calls, but not what keeps and carries them: it leads to all the platform is made of
         if (!type.IsAssignableTo(typeof(NetworkComponent)))
             return Note(type.GetFields(Own).OrderBy(static field => field.MetadataToken).Select(static field => field.FieldType));
 
