@@ -257,6 +257,26 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void A_car_that_is_brought_to_a_taken_place_stands_near_it_and_its_owner_reads_so()
+    {
+        var ben = _city.Enter(2);
+        var (owned, heard) = (ben.Client.LocalPlayer!.Object.Get<NetworkVehicleOwnershipProvider>(), ben.HearNotices());
+        _city.Say("as 2 own kettle");
+        _city.Say("as 2 own kettle");
+        _city.RunUntil(() => owned.VehiclesSyncData.Count == 2);
+        Pay(Ben, CarTable.EvacuationPrice);
+        var (first, second) = (Garages.Of(Ben).First(), Garages.Of(Ben).Last());
+        var place = owned.ParkingLotSyncData.First(lot => Vector3.Distance(lot.Point.Position, Garages.PositionOf(first)) < 1);
+        _city.Run(20); // nobody is near, and no kerb is kept any more
+
+        var isBrought = false;
+        owned.RequestEvacuate((uint)second.Id, place.Id!, () => isBrought = true);
+        _city.RunUntil(() => isBrought && heard.Count > 0);
+        Assert.Equal("_carBroughtNear", heard[^1]);
+        Assert.InRange(Vector3.Distance(Garages.PositionOf(first), Garages.PositionOf(second)), 4, 100);
+    }
+
+    [Fact]
     public void A_car_that_somebody_leaves_in_the_way_is_towed()
     {
         var ben = _city.Enter(2);

@@ -88,6 +88,7 @@ internal static class CarTradeTexts
         new("_carNotTowed", "This one isn't here. Sorry.", "Этой машины здесь нет. Простите."),
         new("_carGiven", "It's in your parking space. Garage on your phone shows the way.", "Транспорт ждёт на вашем месте на парковке. Путь покажет «Гараж» в телефоне."),
         new("_carBrought", "It's in its place. The way is on your map.", "Машина на своём месте. Путь отмечен на карте."),
+        new("_carBroughtNear", "Another vehicle stands there, so it's at the nearest kerb. The way is on your map.", "Место занято, машина ждёт у ближайшего тротуара. Путь отмечен на карте."),
         new("_carReleased", "It's in the street outside. Sorry again.", "Машина на улице рядом. Ещё раз простите."),
         new("_carFetch", "I want my car back", "Верните мою машину"),
         new("_carFetchSure", "{0} for {1}. Sorry.", "{0} за {1}. Простите."),

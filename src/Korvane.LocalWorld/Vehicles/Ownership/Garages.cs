@@ -169,8 +169,13 @@ public sealed class Garages(
 
     /// <summary>That place, or the nearest kerb where another vehicle stands on it, or will when people come near.</summary>
     /// <param name="but">The one that wants to stand there.</param>
-    public PointData FindRoom(PointData place, uint model, Holder? but = null) =>
-        IsTaken(place, but) ? roadside.FindKerb(new(place.Position.X, place.Position.Z), model) : place;
+    public PointData FindRoom(PointData place, uint model, Holder? but = null)
+    {
+        var ground = new Vector2(place.Position.X, place.Position.Z);
+        while (IsTaken(place, but)) // the roadside doesn't know of those that nobody is near; it keeps each kerb for a while, so the next one is another
+            place = roadside.FindKerb(ground, model);
+        return place;
+    }
 
     private bool IsTaken(PointData place, Holder? but = null) => vehicles.All.Any(other => other.Holder != but && Vector3.Distance(other.Position, place.Position) < Length)
         || state.All(HolderKind.Vehicle).Any(other => other != but && state.Of(other).Find<OwnedVehicle>() is { ModelId: > 0, IsImpounded: false } kept

@@ -27,7 +27,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
         if (garages.StateOf(vehicle).IsImpounded)
             return new("_carAtImpound");
 
-        if (Vector3.Distance(garages.PositionOf(vehicle), place.Point.Position) < Beside)
+        if (IsThere())
         {
             ShowWay(player, vehicle, "_carBrought"); // nobody pays for a car that stands there
             return null;
@@ -37,8 +37,10 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
             purses.Pay(player.Holder, Holder.City, CarTable.EvacuationPrice, PurseFor(player.Holder, CarTable.EvacuationPrice)),
             garages.Bring(vehicle, () => garages.FindRoom(place.Point, garages.StateOf(vehicle).ModelId, but: vehicle)));
         if (refusal is null)
-            ShowWay(player, vehicle, "_carBrought");
+            ShowWay(player, vehicle, IsThere() ? "_carBrought" : "_carBroughtNear");
         return refusal;
+
+        bool IsThere() => Vector3.Distance(garages.PositionOf(vehicle), place.Point.Position) < Beside;
     }
 
     public async Task<Refusal?> ReleaseAsync(WorldPlayer player, uint npcId, uint vehicleId, EBalanceType balance)
