@@ -57,6 +57,9 @@ public sealed class Seating(
     public bool IsSeated(WorldPlayer player) =>
         player.Object is not null && _rides.TryGetValue(player, out var ride) && StateOf(player, ride) == EVehicleSeatState.GotIn;
 
+    /// <summary>Those who play, the driver too.</summary>
+    public WorldPlayer[] AllIn(WorldVehicle vehicle) => [.. _rides.Where(ride => ride.Value.Vehicle == vehicle && IsSeated(ride.Key)).Select(static ride => ride.Key)];
+
     /// <summary>The vehicle that somebody sits in, or is at the door of.</summary>
     public bool TryGetRide(WorldPlayer player, out WorldVehicle vehicle, out SeatLayout seat)
     {

@@ -155,6 +155,31 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => purses.Get(_player.Holder) == before);
     }
 
+    [Fact]
+    public void A_friend_who_gets_into_the_called_taxi_comes_along()
+    {
+        _city.Enter(2);
+        _city.Say("money 500");
+        var (heard, friend, rides, arrived) = (_citizen.HearNotices(), _city.Resolve<WorldPlayers>().All[1], _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(),
+            new Dictionary<WorldPlayer, Vector3>());
+        _city.Say("taxi");
+        _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+        using (_city.World.Host.Enter())
+        {
+            var (taxi, seating) = (_city.Resolve<WorldVehicles>().All.Last(static car => car.Config.Ref.Id == Fleet.Taxi.Id), _city.Resolve<Seating>());
+            foreach (var guest in (ReadOnlySpan<WorldPlayer>)[friend, _player])
+                Seat(guest, taxi, seating.FindPassengerSeat(taxi, guest)!.Value);
+        }
+
+        _city.Run(1);
+        _city.Resolve<Travels>().Sent += arrived.Add;
+        rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.Run(0.5);
+        _citizen.Agree();
+        _city.RunUntil(() => arrived.Count == 2);
+        Assert.Equal(arrived[_player], arrived[friend]);
+    }
+
     [Theory]
     [InlineData("job off")]
     [InlineData("knock")]

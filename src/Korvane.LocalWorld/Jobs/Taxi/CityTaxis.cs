@@ -122,7 +122,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
             if (await TryPayAsync(guest, car, price) is not { } pocket)
                 continue;
 
-            if (!await RideAsync(guest, goal))
+            if (!await RideAsync(guest, car, goal))
                 await deals.CloseAsync(new(guest.Holder, Verb.Earned, "taxi", Money: (long)price), purses.Pay(Holder.City, guest.Holder, price, pocket));
             return true;
         }
@@ -136,13 +136,16 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
             && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
             ? pocket : null;
 
+    /// <summary>Friends who have got in with whoever called it come along. In one that drove past, each says where to.</summary>
     /// <returns>
     /// False when they have left the city on the way, and will come back to where they got in, or when somebody has taken them elsewhere.
     /// </returns>
-    private async Task<bool> RideAsync(WorldPlayer guest, Kerb goal)
+    private async Task<bool> RideAsync(WorldPlayer guest, WorldVehicle car, Kerb goal)
     {
-        var (hasArrived, isFetched) = (false, false);
-        travels.Send(guest, goal.Pavement + Vector3.UnitY * Travels.AboveKerb, arrived: () => hasArrived = true);
+        var (hasArrived, isFetched, place) = (false, false, goal.Pavement + Vector3.UnitY * Travels.AboveKerb);
+        foreach (var friend in seating.AllIn(car).Where(friend => friend != guest && !IsPassing(car)))
+            travels.Send(friend, place);
+        travels.Send(guest, place, arrived: () => hasArrived = true);
         travels.Departing += Notice;
         await tasks.Until(() => hasArrived || isFetched || guest.Object is null);
         travels.Departing -= Notice;
