@@ -58,14 +58,18 @@ public sealed class TestDrives(
         }
     }
 
+    /// <summary>With the friends who sit in it, or they would stand somewhere in the city.</summary>
     private void ComeBack(Drive drive)
     {
+        var friends = seating.AllIn(drive.Vehicle).Where(friend => friend != drive.Player);
         EndDrives(other => other == drive);
         if (drive.Player.Object is null || situations.Check(drive.Player, EPossibility.Shop) is not null)
             return; // whoever crashed it badly has other worries
 
-        travels.Send(drive.Player, city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb,
-            arrived: () => dealers.Open(drive.Player, drive.Place));
+        var step = city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb;
+        foreach (var friend in friends)
+            travels.Send(friend, step);
+        travels.Send(drive.Player, step, arrived: () => dealers.Open(drive.Player, drive.Place));
     }
 
     private void EndDrives(Predicate<Drive> isOver)
