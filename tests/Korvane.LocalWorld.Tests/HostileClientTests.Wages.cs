@@ -8,10 +8,12 @@ using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
+using Korvane.Game.Meta.Fraction;
 using Korvane.Game.Meta.Fraction.Gang;
 using Korvane.Game.Meta.Fraction.Police;
 using Korvane.LocalWorld.Admin;
 using Korvane.LocalWorld.Fraction;
+using Korvane.LocalWorld.Fraction.Gang;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -124,6 +126,35 @@ public sealed partial class HostileClientTests
         _city.RunUntil(() => players.All.Count == 1, 60);
         _city.Enter(1, isOwner: false);
         _city.RunUntil(() => WealthOf(players.FindCharacter(1)!) == before + 300, 60);
+    }
+
+    [Fact]
+    public void Who_is_slower_than_a_friend_at_a_wall_draws_on_the_next_one_with_the_same_can()
+    {
+        NetworkGraffiti[] walls = [];
+        _city.RunUntil(() => (walls = [.. _city.World.Host.Get<NetworkServer>().Objects.Values.Select(static seen => seen.Object.Find<NetworkGraffiti>()).OfType<NetworkGraffiti>()
+            .Where(static wall => wall.OwnerCode != EFraction.Gang2)]).Length > 1, 60);
+        foreach (var friend in (WorldPlayer[])[_thiefHere, _victimHere])
+        {
+            _city.Say($"as {friend.OrderedId} join gang2");
+            _city.Say($"as {friend.OrderedId} give {SprayPaint} 1");
+        }
+
+        Draw(walls[0], (_thief, _thiefHere), (_victim, _victimHere));
+        Draw(walls[1], (_victim, _victimHere));
+        Assert.Equal(EFraction.Gang2, walls[1].OwnerCode);
+
+        void Draw(NetworkGraffiti wall, params (Citizen Client, WorldPlayer Here)[] painters)
+        {
+            using (_city.World.Host.Enter())
+                Array.ForEach(painters, painter => _city.Resolve<Travels>().Put(painter.Here, wall.Transform.Position + wall.Transform.Forward));
+            _city.Run(0.5);
+            using (_city.World.Host.Enter())
+                Array.ForEach(painters, painter => painter.Client.Client.Objects[wall.NetId].Object.Get<NetworkGraffiti>().CmdTriggered());
+            _city.Run(6);
+            using (_city.World.Host.Enter())
+                Array.ForEach(painters, painter => _city.Resolve<Drawings>().Finish(painter.Here, wall.GraffitiId));
+        }
     }
 
     private const uint Coffee = 334, SprayPaint = 309;

@@ -119,7 +119,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     private async Task BeginAsync(WorldPlayer player, NetworkGraffiti spot)
     {
         var begun = player.Visit<Round>();
-        if (begun.Spot != spot.GraffitiId) // whoever was interrupted goes on with the same can
+        if (begun.Spot == 0) // whoever was interrupted, or slower than a friend at the same wall, goes on with the same can
         {
             begun.IsTakingCan = true;
             var refusal = await deals.CloseAsync(new(player.Holder, Verb.Dropped, $"item {SprayPaint}"), stores.Move(player.Holder, Holder.City, SprayPaint));
@@ -135,9 +135,9 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
     private Refusal? Check(WorldPlayer player, NetworkGraffiti spot) => !player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang) ? new("_notAllowed")
         : spot.OwnerCode == player.Get<NetworkFractionProvider>().Fraction.Code ? new("_gangOwnDrawing")
         : player.CheckReach(spot.Transform.Position, Reach)
-            ?? (player.Visit<Round>().Spot == spot.GraffitiId || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
+            ?? (player.Visit<Round>().Spot != 0 || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
 
-    /// <summary>The wall that somebody is drawing on (0 for none), and those that they have still before them.</summary>
+    /// <summary>The wall for which somebody has opened a can (0 for none), and those that they have still before them.</summary>
     private sealed class Round
     {
         public uint Spot { get; set; }
