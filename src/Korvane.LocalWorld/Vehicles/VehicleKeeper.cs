@@ -26,7 +26,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     /// <summary>
     /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside a locked one they
-    /// mean their own too, and beside another one for hire the one that they have rented.
+    /// mean their own too, and beside another one for hire the one that they have rented; but a taxi that has come for them is what they wait for.
     /// </summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender)
     {
@@ -34,7 +34,8 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         var isTaken = vehicles.Find(vehicleNetId) is { } wanted && wanted.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
         var isLocked = vehicles.Find(vehicleNetId) is { State.IsLocked: true } closed && !closed.MayBeDrivenBy(player);
         var isForHire = vehicles.Find(vehicleNetId) is { Offer: not null } offered && !offered.MayBeDrivenBy(player);
-        if ((isTaken || isLocked || isForHire) && FindOwn(player) is { } own && (isTaken || isLocked || own.Offer is not null))
+        var isTheirTaxi = vehicles.Find(vehicleNetId) is { } taxi && seating.HasComeFor(taxi, player);
+        if (!isTheirTaxi && (isTaken || isLocked || isForHire) && FindOwn(player) is { } own && (isTaken || isLocked || own.Offer is not null))
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             seating.TryPutIn(player, own, own.Config.Layout.DriverSeat);

@@ -7,6 +7,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -324,13 +325,19 @@ public sealed class TaxiTests : IDisposable
             taxi.GiveTo(OwnerData.CreatePrivateData(_player.CharacterId));
             taxi.State.Server.IsLocked = true; // as whoever buys a car gets it
             _city.Resolve<Travels>().Put(player, taxi.Position + Vector3.UnitX * 2);
+            _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, taxi.Position + Vector3.UnitX * 4, Quaternion.Identity, prepare: own => own.GiveTo(OwnerData.CreatePrivateData(player.CharacterId)));
             Assert.Equal("_vehicleIsLocked", seating.Check(player, taxi, seat));
         }
 
         rides.RequestApplyCall(call.Id, static (_, _) => { });
         _city.RunUntil(() => seating.Check(player, taxi, seat) is null);
         using (_city.World.Host.Enter())
-            Seat(player, taxi, seat);
+        {
+            ((INetworkVehicleInteractionProviderCommands)_city.Resolve<VehicleKeeper>()).CmdRequestGetInTarget(
+                player.Get<NetworkVehicleInteractionProvider>(), taxi.NetId, taxi.Config.Layout.DriverSeat.Index, player.Connection); // not into their own, beside them
+            seating.Follow(player, EVehicleSeatState.GotIn);
+        }
+
         _city.RunUntil(() => isAsked);
         return (guest, call.Id);
     }
