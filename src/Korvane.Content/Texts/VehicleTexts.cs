@@ -17,6 +17,7 @@ public static class VehicleTexts
         new("_vehicleLocked", "Locked", "Заперто"),
         new("_vehicleUnlocked", "Unlocked", "Открыто"),
         new("_vehicleIsLocked", "Locked. Somebody is fond of it.", "Заперто. Кто-то этой машиной дорожит."),
+        new("_vehicleKnock", "{0} wants to get in. The doors are locked: “Controls” opens them.", "{0} хочет сесть к вам. Двери заперты: откройте их в «Управлении»."),
         new("_vehicleNotYours", "You have no key for this one.", "От этой машины у вас нет ключа."),
         new("_vehicleSeatTaken", "That seat is taken.", "Место уже занято."),
         new("_vehicleOnlyDriverSeat", "Only the driver's seat is free.", "Свободно только место водителя."),

@@ -16,6 +16,9 @@ namespace Korvane.LocalWorld.Vehicles;
 public sealed class Seating(
     WorldPlayers players, WorldVehicles vehicles, Situations situations, ServerVehicleRadialInteractionConfig answers, Clock time) : IScopeStart, IUpdate
 {
+    /// <summary>What somebody without a key reads at a locked door.</summary>
+    public const string Locked = "_vehicleIsLocked";
+
     private const double KeepSeconds = 7;
     private const double StartSeconds = 1; // until whoever sat down hears the engine
 
@@ -101,7 +104,7 @@ public sealed class Seating(
         if (seat is not { } free || !IsFree(vehicle, free.Index))
             return answers.SeatIsOccupied.LocalizationKey;
         if (vehicle.State.IsLocked && !vehicle.MayBeDrivenBy(player) && (free.IsDriver || !HasComeFor(vehicle, player)))
-            return "_vehicleIsLocked";
+            return Locked;
         if (TryGetRide(player, out _, out _))
             return ""; // the client knows better than to ask
         if (vehicle.State.IsSunken)

@@ -1,5 +1,6 @@
 using Korvane.Content.Fraction;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
@@ -19,7 +20,7 @@ namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
-    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects,
+    VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects, Courtesy courtesy,
     ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
 {
     private const float AtHand = 3; // metres
@@ -220,6 +221,18 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
         provider.Server.TargetResponseGetIn(refusal is null, vehicleNetId, seat?.Index ?? 0);
         if (!string.IsNullOrEmpty(refusal))
             player.Notify(ENotificationType.Warning, refusal);
+        if (refusal == Seating.Locked && vehicle!.IsInReach(player))
+            TellDriver(vehicle, player);
+    }
+
+    /// <summary>Who bought the car may not know that it is locked, and waits for the friend who stands at its door.</summary>
+    private void TellDriver(WorldVehicle vehicle, WorldPlayer friend)
+    {
+        if (vehicle.DriverId is not { } atWheel || players.FindObject(atWheel) is not { } driver || driver == friend || courtesy.SecondsLeft(friend, driver, "door") > 0)
+            return;
+
+        courtesy.BeginPause(friend, driver, "door");
+        driver.Notify(ENotificationType.Log, "_vehicleKnock", NicknameUtils.ToMention(friend.OrderedId));
     }
 
     /// <summary>One that they have a key to and could drive at once, such as the motorcycle at their feet.</summary>

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Ownership;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
 
@@ -26,5 +29,28 @@ public sealed class LockTests
 
         locks.Toggle(ada, car, EVehicleOutsideRadialMenuButtonType.Lock);
         Assert.Null(seating.TryKeep(bob, car, seating.FindPassengerSeat(car, bob)));
+    }
+
+    [Fact]
+    public void Who_sits_in_a_locked_car_is_told_once_of_a_friend_at_its_door()
+    {
+        using var city = new TestCity();
+        var heard = city.Enter(1).HearNotices();
+        city.Enter(2);
+        var (players, seating, keeper) = (city.Resolve<WorldPlayers>(), city.Resolve<Seating>(), (INetworkVehicleInteractionProviderCommands)city.Resolve<VehicleKeeper>());
+        var (ada, bob) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        using (city.World.Host.Enter())
+        {
+            var car = city.Resolve<WorldVehicles>().Spawn(3, ada.Position, Quaternion.Identity, prepare: car => car.GiveTo(OwnerData.CreatePrivateData(ada.CharacterId)));
+            car.State.Server.IsLocked = true;
+            city.Resolve<Travels>().Put(bob, car.Position + Vector3.UnitX * 2);
+            seating.TryPutIn(ada, car, car.Config.Layout.DriverSeat);
+            seating.Follow(ada, EVehicleSeatState.GotIn);
+            for (var i = 0; i < 2; i++)
+                keeper.CmdRequestGetInNearest(bob.Get<NetworkVehicleInteractionProvider>(), car.NetId, bob.Connection);
+        }
+
+        city.Run(0.5);
+        Assert.Single(heard, "_vehicleKnock");
     }
 }
