@@ -210,7 +210,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     {
         var vehicle = vehicles.Find(vehicleNetId);
         var seat = vehicle is null ? null : choose(vehicle);
-        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player) && !(vehicle.IsRented && seat is { IsDriver: false })) // friends ride along
+        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player) && !(vehicle.IsRented && seat is not { IsDriver: true })) // friends ride along, or read that it's full
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             offer(player);

@@ -131,9 +131,10 @@ public sealed class RentalTests : IDisposable
     {
         _city.Enter(1);
         _city.Enter(2);
+        var heard = _city.Enter(3).HearNotices();
         _city.Say("as 1 money 5000");
         var (players, seating, scooter) = (_city.Resolve<WorldPlayers>(), _city.Resolve<Seating>(), Scooters().First());
-        var (renter, friend) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        var (renter, friend, third) = (players.FindCharacter(1)!, players.FindCharacter(2)!, players.FindCharacter(3)!);
         Rent(renter, scooter);
         _city.RunUntil(() => seating.TryGetRide(renter, out _, out _));
         using (_city.World.Host.Enter())
@@ -150,7 +151,10 @@ public sealed class RentalTests : IDisposable
             Assert.False(seating.TryGetRide(friend, out _, out _));
             keeper.CmdRequestGetInNearest(provider, scooter.NetId, friend.Connection);
             Assert.True(seating.TryGetRide(friend, out _, out _));
+            keeper.CmdRequestGetInNearest(third.Get<NetworkVehicleInteractionProvider>(), scooter.NetId, third.Connection);
         }
+
+        _city.RunUntil(() => heard.Contains("_vehicleSeatTaken"));
     }
 
     private IEnumerable<WorldVehicle> Scooters() => _city.Resolve<WorldVehicles>().All.Where(static vehicle => vehicle.Config.Ref.Id == Whisk
