@@ -19,7 +19,8 @@ internal static class TestKeys
             .Add("Move", InputKind.Held, "keyboard/w, keyboard/s, keyboard/a, keyboard/d")
             .Add("Sprint", InputKind.Held, "keyboard/leftShift")
             .Add("Jump", InputKind.Press, "keyboard/space", "gamepad/south")
-            .AddAimed("Action", InputKind.Held, "mouse/left");
+            .AddAimed("Action", InputKind.Held, "mouse/left")
+            .AddAimed("Aim", InputKind.Held, "mouse/right");
         input.AddMap("Shared", isMutedWhileTyping: true, isMutedByScreens: true)
             .Add("Phone", InputKind.Press, "keyboard/p");
         input.AddMap("Vehicle", isMutedWhileTyping: true)
