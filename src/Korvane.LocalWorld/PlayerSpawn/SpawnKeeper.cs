@@ -47,11 +47,12 @@ public sealed class SpawnKeeper(
         if (faults.WithholdsSpawnOffers)
             return;
 
-        var player = client.Player();
-        client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(player)));
+        Offer(client);
         await tasks.NextFrame(); // the offer has left
-        Prepare(player);
+        Prepare(client.Player());
     }
+
+    private void Offer(ClientConnection client) => client.Send(new SuggestSpawnPlayerMessage(places.OfferTo(client.Player())));
 
     /// <summary>All of this takes long when it is first asked for. So it happens while they choose, and not while they wait.</summary>
     private void Prepare(WorldPlayer player)
@@ -66,8 +67,14 @@ public sealed class SpawnKeeper(
     private void Spawn(ClientConnection client, int index)
     {
         var player = client.Player();
-        if (player.Object is not null || places.Find(player, index) is not { } place)
+        if (player.Object is not null)
             return;
+
+        if (places.Find(player, index) is not { } place)
+        {
+            Offer(client); // it has gone while they chose, such as a home that was taken
+            return;
+        }
 
         server.SpawnPlayer(client, BodyOf(player), built =>
         {

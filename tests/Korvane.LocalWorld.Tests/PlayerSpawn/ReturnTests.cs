@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Infrastructure.Network.CustomNetworkManager;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -31,6 +32,22 @@ public sealed class ReturnTests
         Assert.Equal(("Ada", "Finch", 60, 30), (saved.FirstName, saved.LastName, saved.Health, saved.Satiety));
         var place = new Vector3(saved.LastPosition.X!.Value, saved.LastPosition.Y!.Value, saved.LastPosition.Z!.Value);
         Assert.InRange(Vector3.Distance(place, city.Resolve<WorldPlayers>().All.Single().Position), 0, 1);
+    }
+
+    [Fact]
+    public void Whoever_chooses_a_place_that_has_gone_meanwhile_is_asked_again()
+    {
+        using var city = new TestCity();
+        var citizen = city.Connect(1);
+        city.RunUntil(() => citizen.Client.IsAuthenticated);
+        citizen.Client.Ready();
+        citizen.Client.Send(new PlayerReadyForSpawnMessage());
+        city.RunUntil(() => citizen.Offer is not null);
+        var before = citizen.Offer;
+        citizen.Client.Send(new PlayerSpawnMessage((int)EPlayerSpawnPositionType.House));
+        city.RunUntil(() => citizen.Offer != before);
+        citizen.Client.Send(new PlayerSpawnMessage(citizen.Offer![^1].Index));
+        city.RunUntil(() => citizen.Client.LocalPlayer is not null);
     }
 
     [Theory]
