@@ -81,6 +81,7 @@ internal static class JobTexts
         new("_truckLoading", "They're loading", "Идёт погрузка"),
         new("_truckStay", "Half a crate is on the road. Stand still while they load.", "Пол-ящика на дороге. Во время погрузки стойте на месте."),
         new("_truckPaid", "Delivered. Applause, and {0}.", "Доставлено. Аплодисменты и {0}."),
+        new("_truckLoaded", "Your lorry is loaded. Deliver that first, or end the job.", "Ваш грузовик загружен. Сначала доставьте груз или закончите работу."),
         new("_truckLost", "The lorry is gone, and the job with it.", "Грузовика нет, а с ним и работы."),
         new("_truckEnded", "Curtain. Boris takes the lorry back.", "Занавес. Борис забирает грузовик."),
     ];

@@ -25,8 +25,11 @@ public sealed class Loans(WorldVehicles vehicles, WorldTime time) : IScopeStart
         }
     };
 
+    /// <summary>Why somebody still needs the last one. Set by the lorries.</summary>
+    public Func<WorldPlayer, Refusal?> WhyKept { get; set; } = static _ => null;
+
     /// <summary>Null for who may have another one now.</summary>
-    public Refusal? Check(WorldPlayer player) => time.Check(player.Holder, Loan);
+    public Refusal? Check(WorldPlayer player) => WhyKept(player) ?? time.Check(player.Holder, Loan);
 
     /// <summary>The last one goes back, whoever sits in it.</summary>
     public WorldVehicle Lend(WorldPlayer player, uint modelId, PointData place, Color color = default)

@@ -32,6 +32,17 @@ public sealed class LorryTests : IDisposable
         _city.RunUntil(() => second.IsUnderWay);
     }
 
+    [Fact]
+    public void Nobody_gets_another_vehicle_for_a_loaded_lorry()
+    {
+        var driver = new Driver(_city, 1);
+        var (player, loans) = (_city.Resolve<WorldPlayers>().FindCharacter(1)!, _city.Resolve<Loans>());
+        _city.RunUntil(() => driver.Orders.Length > 0);
+        Assert.Equal("_truckLoaded", loans.Check(player)?.Key);
+        _city.Say("job off");
+        _city.RunUntil(() => loans.Check(player) is null);
+    }
+
     private sealed class Driver
     {
         public Driver(TestCity city, uint number)

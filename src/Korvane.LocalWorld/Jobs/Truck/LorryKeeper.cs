@@ -33,13 +33,17 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
     private readonly Orders _orders = new(kerbs, random);
     private readonly List<WorldPlayer> _drivers = [];
 
-    public void OnScopeStart() => jobs.Add(new(EJobType.Truck)
+    public void OnScopeStart()
     {
-        Needs = [EPossibility.VehicleDriver],
-        Check = player => licences.Has(player, ELicense.DriverD) ? loans.Check(player) : new("_notificationsNoLicence"),
-        Began = player => tasks.Detach(WorkAsync(player)),
-        Ended = player => player.Visit<Shift>().End?.Cancel(),
-    });
+        jobs.Add(new(EJobType.Truck)
+        {
+            Needs = [EPossibility.VehicleDriver],
+            Check = player => licences.Has(player, ELicense.DriverD) ? loans.Check(player) : new("_notificationsNoLicence"),
+            Began = player => tasks.Detach(WorkAsync(player)),
+            Ended = player => player.Visit<Shift>().End?.Cancel(),
+        });
+        loans.WhyKept = static player => player.Visit<Shift>().Offered.Length > 0 ? new("_truckLoaded") : null;
+    }
 
     public void CmdSelectOrder(NetworkTruckJobProvider provider, uint businessId, ClientConnection sender)
     {
@@ -200,6 +204,7 @@ public sealed class LorryKeeper(JobKeeper jobs, Wages wages, Licences licences, 
         /// <summary>Null when there is none.</summary>
         public CancellationTokenSource? End { get; set; }
 
+        /// <summary>Empty while the lorry is.</summary>
         public SupplyOrderData[] Offered { get; set; } = [];
 
         /// <summary>0 while the driver thinks.</summary>
