@@ -99,7 +99,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             case EVehicleOutsideRadialMenuButtonType.Refuel:
                 player.Answer(cans.Pour(player, vehicle));
                 break;
-            case EVehicleOutsideRadialMenuButtonType.Repair when vehicle.IsInReach(player):
+            case EVehicleOutsideRadialMenuButtonType.Repair when vehicle.IsInReach(player, VehicleOutsideRadialMenuButtonsHandler.Reach): // they see it mended already
                 vehicle.Repair();
                 break;
             case EVehicleOutsideRadialMenuButtonType.PutUpright when vehicle.IsInReach(player) && vehicle.Seats.IsEmpty && !CarRescue.IsOnWheels(vehicle.Networked.Object.Transform.Up):

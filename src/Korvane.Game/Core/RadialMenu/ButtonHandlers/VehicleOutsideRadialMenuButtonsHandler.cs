@@ -10,7 +10,8 @@ namespace Korvane.Game.Core.RadialMenu.ButtonHandlers;
 public sealed class VehicleOutsideRadialMenuButtonsHandler(ILocalPlayerProvider players, IVehicleInteractionService vehicles)
     : VehicleDriverRadialMenuButtonsHandler(players, vehicles)
 {
-    private const float Reach = 10;
+    /// <summary>Metres from the middle of the vehicle.</summary>
+    public const float Reach = 10;
 
     protected override void AddActions()
     {
