@@ -30,6 +30,9 @@ public sealed class Seating(
     /// <summary>Whether its driver is there to fetch somebody, who then gets in although it is locked. Set by the taxis.</summary>
     public Func<WorldVehicle, WorldPlayer, bool> HasComeFor { get; set; } = static (_, _) => false;
 
+    /// <summary>A driver wants the one out who lives here and rides along. Set by the taxis.</summary>
+    public Action<WorldPlayer> PutOutGuest { get; set; } = static _ => { };
+
     /// <param name="KeptUntil">Infinite once somebody is on the way in.</param>
     /// <param name="IsOrdered">The server wants the player there, who has not answered yet.</param>
     /// <param name="SeatedAt">Infinite before that.</param>

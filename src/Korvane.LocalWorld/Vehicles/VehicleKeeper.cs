@@ -143,7 +143,12 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
     public void CmdRequestBanish(NetworkVehicleInteractionProvider provider, uint passengerNetId, ClientConnection sender)
     {
-        if (seating.DrivenBy(sender.Player()) is { } vehicle && FindPassenger(vehicle, passengerNetId) is { } passenger && MayPutOut(sender.Player(), vehicle, passenger))
+        if (seating.DrivenBy(sender.Player()) is not { } vehicle || !vehicle.Seats.ContainsPlayer(passengerNetId))
+            return;
+
+        if (players.FindObject(passengerNetId) is not { } passenger)
+            seating.PutOutGuest(sender.Player());
+        else if (MayPutOut(sender.Player(), vehicle, passenger))
             seating.PutOut(passenger);
     }
 

@@ -42,6 +42,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
                 Order(caller);
         };
         seating.HasComeFor = (car, guest) => car.DriverId is { } driver && players.FindObject(driver) is { } player && FareOf(player)?.Call.Caller == guest;
+        seating.PutOutGuest = static driver => FareOf(driver)?.End(); // the ride is paid as far as it went
         words.Add("taxi", "taxi: one comes for you, as if you had called", call => Order(call.Player));
     }
 
