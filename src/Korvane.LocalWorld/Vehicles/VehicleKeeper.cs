@@ -14,6 +14,7 @@ using Korvane.LocalWorld.Fraction.Police;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Network;
+using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Vehicles;
@@ -21,9 +22,15 @@ namespace Korvane.LocalWorld.Vehicles;
 /// <summary>Answers what people want of vehicles: a seat, the engine, a door, the locks, the papers and fuel.</summary>
 public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, Seating seating,
     VehicleLocks locks, Boots boots, Pumps pumps, FuelCans cans, Shifts shifts, Custody custody, Subjects subjects, Courtesy courtesy,
-    ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands
+    ServerVehicleRadialInteractionConfig answers, FrameTasks tasks) : INetworkVehicleInteractionProviderCommands, IScopeStart
 {
     private const float AtHand = 3; // metres
+
+    public void OnScopeStart() => seating.Seated += (player, vehicle) =>
+    {
+        if (vehicle.State.IsDriftModeActive && seating.DrivenBy(player) == vehicle)
+            player.Notify(answers.DriftModeEnabled.CreateData()); // the last driver has left it on
+    };
 
     /// <summary>
     /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside a locked one they
