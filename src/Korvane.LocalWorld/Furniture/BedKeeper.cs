@@ -19,7 +19,7 @@ namespace Korvane.LocalWorld.Furniture;
 public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodies bodies, FrameTasks tasks)
     : INetworkLyingOnFurnitureProviderCommands, IScopeStart, IDisposable
 {
-    private const float Reach = 4, CellSize = 8; // metres
+    private const float Reach = 4, CellSize = 8, HalfBed = 1; // metres
     private const double HealSeconds = 2;
     private const int HealAmount = 2;
 
@@ -56,12 +56,16 @@ public sealed class BedKeeper(WorldPlayers players, Situations situations, Bodie
     public void Dispose() => _end.Cancel();
 
     private Refusal? CheckBed(WorldPlayer player, uint bedId) =>
-        CheckPlace(player, bedId) ?? (players.All.Any(other => IsInBed(other) && other.Visit<Bed>().Id == bedId && player.CheckReach(other, CellSize) is null)
+        CheckPlace(player, bedId) ?? (players.All.Any(other => (IsInBed(other) || HasFallenThere(other)) && other.Visit<Bed>().Id == bedId && player.CheckReach(other, CellSize) is null)
             ? new Refusal("_bedTaken") : null);
 
     private static Refusal? CheckPlace(WorldPlayer player, uint bedId) =>
         bedId == HospitalBeds.Bunk ? player.Get<NetworkCommonProvider>().CurrentInterior.SceneName == InteriorScenes.KeyOf(InteriorKind.Jail) ? null : new("_tooFarAway")
         : HospitalBeds.Config.FurnitureList.TryGetZoneById(bedId, out var bed) ? player.CheckReach(bed.Point.Position, Reach) : new("_notAllowed");
+
+    /// <summary>Whoever is knocked out in bed stays in it.</summary>
+    private static bool HasFallenThere(WorldPlayer player) => player.Object is not null && player.Get<SyncDataFromServer>().IsKnocked
+        && HospitalBeds.Config.FurnitureList.TryGetZoneById(player.Visit<Bed>().Id, out var bed) && player.CheckReach(bed.Point.Position, HalfBed) is null;
 
     private bool IsInBed(WorldPlayer player) => situations.Has(player, _inBed);
 
