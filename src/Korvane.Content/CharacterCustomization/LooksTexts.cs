@@ -56,6 +56,7 @@ internal static class LooksTexts
         new("_looksFaceAsk", "I'd like a new face", "Мне бы новое лицо"),
         new("_looksFaceDone", "That's you now. The barber has thrown the old one away.", "Теперь это вы. Старое лицо мастер уже убрал."),
         new("_looksLater", "It's yours. You'll wear it when the uniform is off.", "Теперь это ваше. Наденете, когда снимете форму."),
+        new("_looksCovered", "It's on, under the uniform. You'll see it when that is off.", "Надето под форму. Увидите, когда снимете её."),
         new("_looksBought", "It's on. Anything it replaced is in your bag.", "Уже на вас. Всё, что пришлось снять, в сумке."),
         new("_looksCut", "Done. The floor has the rest.", "Готово. Остальное на полу."),
         new("_appearanceChangeFailed", "The barber can't change your face right now. Come back in a moment.", "Сейчас лицо не сменить. Зайдите чуть позже."),

@@ -3,6 +3,7 @@ using Korvane.Game.API.Request.Data;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.Customization.Uniform;
 using Korvane.LocalWorld.Infrastructure.Console;
@@ -39,6 +40,10 @@ public sealed class Outfits(WorldPlayers players, ICharacterBook characters, Sto
 
     /// <summary>Nobody sees their own clothes.</summary>
     public static bool IsInUniform(WorldPlayer player) => player.Visit<Duty>().Clothes is not null;
+
+    /// <summary>Nobody sees what they wear there until the uniform is off.</summary>
+    public static bool IsCovered(WorldPlayer player, EGeometry part) =>
+        player.Visit<Duty>().Clothes?.For(player.Get<SyncDataFromServer>().Gender).Any(thing => thing.Item.ClothesType == part) == true;
 
     public void SetUniform(CustomizationBehaviour look, string uniformId) => SetUniform(look, Uniforms.Config.Find(uniformId));
 

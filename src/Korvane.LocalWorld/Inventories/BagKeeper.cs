@@ -3,9 +3,12 @@ using Korvane.Game.Core.Inventory.Item;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.ConfigService;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.LocalWorld.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
+using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -89,8 +92,12 @@ public sealed class BagKeeper(
             var worn = bag.TryEquipClothesItem(indexFrom, clothesType, gender);
             return worn == WrongOperation ? bag.TrySwapClothes(indexFrom, clothesType, gender) : worn;
         });
-        if (result == Success)
-            chronicle.Tell(new(player.Holder, Verb.Wore, $"item {stores.OfCharacter(player.CharacterId).EquipData.GetClothesItems()[clothesType].Id}"));
+        if (result != Success)
+            return;
+
+        chronicle.Tell(new(player.Holder, Verb.Wore, $"item {stores.OfCharacter(player.CharacterId).EquipData.GetClothesItems()[clothesType].Id}"));
+        if (Outfits.IsCovered(player, clothesType))
+            player.Notify(ENotificationType.Log, "_looksCovered");
     }
 
     public void CmdRequestUnequipCloth(NetworkPlayerInventoryProvider provider, int indexTo, EGeometry clothesType, ClientConnection sender) =>
