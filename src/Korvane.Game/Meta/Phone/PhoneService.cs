@@ -6,10 +6,12 @@ using Korvane.Game.Core.Player.ScriptedAnimation;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Factory;
 using Korvane.Game.Infrastructure.LocalPlayerProvider;
+using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.StateMachine;
 using Korvane.Game.Meta.Phone.Services;
 using Korvane.Game.Meta.Phone.States;
 using Korvane.Game.UI;
+using Korvane.Game.UI.Notification;
 using Quillon.Scopes;
 using SittingState = Korvane.Game.Core.Player.Actions.VehicleState;
 
@@ -18,7 +20,7 @@ namespace Korvane.Game.Meta.Phone;
 /// <summary>Takes the phone out and puts it away: first the hand, then the screen.</summary>
 public sealed class PhoneService(
     IFactory factory, IPhonePresenter presenter, GameConfig<PhoneStateMachineConfig> config, ILocalPlayerProvider players,
-    ScriptedAnimationService animations, ScreenKeys keys, Host host)
+    ScriptedAnimationService animations, ScreenKeys keys, INotificationService notices, Host host)
     : IPhoneService, IScopeStart, IDisposable
 {
     private const string Animation = "phone";
@@ -95,7 +97,10 @@ public sealed class PhoneService(
         }
 
         if (!TryTakeOut())
+        {
+            notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true)); // the notice that led here has gone
             return;
+        }
 
         _enterWanted = enter;
         presenter.OpenView();
