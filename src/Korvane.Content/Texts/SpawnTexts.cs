@@ -7,6 +7,7 @@ public static class SpawnTexts
     [
         new("_spawnTitle", "Where do you want to start?", "Откуда начнёте?"),
         new("_spawnOnly", "The ferry has docked", "Паром причалил"),
+        new("_spawnBack", "Welcome back", "С возвращением"),
         new("_spawnHere", "Start here", "Начать здесь"),
         new("_spawnLastExit", "Where you left off", "С прошлого места"),
         new("_spawnStarted", "Ferry Square", "Паромная площадь"),

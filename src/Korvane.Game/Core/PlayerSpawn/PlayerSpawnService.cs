@@ -75,7 +75,8 @@ public sealed class PlayerSpawnService : IGameScopeInitializable, IDisposable
         _view = _screen.View!;
         _view.SpawnSelected += Choose;
         _view.BackRequested += GoBack;
-        _view.Initialize([.. _offer.Select(Describe)], _curtain.Background);
+        _view.Initialize([.. _offer.Select(Describe)], _curtain.Background,
+            isBack: Array.Exists(_offer, static option => option.Type == EPlayerSpawnPositionType.LastExit));
         _curtain.Hide();
     }
 

@@ -31,10 +31,16 @@ public sealed class SpawnView : BaseView
     public event Action? BackRequested;
 
     /// <param name="background">The player stands nowhere yet, so that there is no view of the world to show.</param>
-    public void Initialize(IReadOnlyList<SpawnVariantData> variants, Picture? background = null)
+    /// <param name="isBack">They have been in the city before.</param>
+    public void Initialize(IReadOnlyList<SpawnVariantData> variants, Picture? background = null, bool isBack = false)
     {
         _backdrop.Picture = background;
-        _title.SetKey(variants.Count == 1 ? "_spawnOnly" : "_spawnTitle"); // no question with one answer
+        _title.SetKey((variants.Count, isBack) switch
+        {
+            (1, false) => "_spawnOnly", // no question with one answer
+            (1, true) => "_spawnBack",
+            _ => "_spawnTitle",
+        });
         _carousel.UpdateData(variants);
     }
 }
