@@ -83,7 +83,6 @@ internal static class PhoneTexts
         new("_phoneNoGifts", "No gifts are waiting.", "Подарков пока нет."),
         new("_phoneEstateCount", "Houses and businesses: {0}", "Домов и бизнесов: {0}"),
         new("_phoneVehicleCount", "Vehicles: {0}", "Транспорт: {0}"),
-        new("_phoneHomeNumber", "House No.\u00A0{0}", "Дом №\u00A0{0}"),
         new("_phoneNoHome", "No house yet", "Дома пока нет"),
         new("_phoneNoBusiness", "No business yet", "Бизнеса пока нет"),
 

@@ -69,7 +69,7 @@ public sealed class PhoneRow : Control
         return this;
     }
 
-    protected override void OnPaint(DrawList list) => list.Box(Rect.Local, Surface.None, Lit, Glow);
+    protected override void OnPaint(DrawList list) => list.Box(Rect.Local, Surface.None, Lit, Chosen is null ? 0 : Glow); // nobody clicks on what does nothing
 
     private PhoneRow ShowTexts(Words title, string note, string aside, Color? color)
     {

@@ -27,7 +27,8 @@ public sealed class CharacterProperties(IPlayer player, ILocalizationController 
 
     public uint GetTotalCount() => GetRealEstateCount() + VehiclesCount;
 
-    public string GetHomeName(string localizedKey) => texts.GetFormattedLocalizedString(localizedKey, _houses?.OwnedRealEstate.Id ?? 0);
+    /// <summary>As its door and the map call it.</summary>
+    public string GetHomeName() => texts.GetFormattedLocalizedString($"_place_house_{_houses?.OwnedRealEstate.Id}");
 
     public string GetBusinessName() => texts.GetFormattedLocalizedString(_businesses?.OwnedBusiness.NameKey ?? "");
 

@@ -24,7 +24,7 @@ public sealed class PropertyView : CharacterSubView
         var properties = Info.Properties;
         _estateCount.SetKey("_phoneEstateCount", properties.GetRealEstateCount());
         _vehicleCount.SetKey("_phoneVehicleCount", properties.VehiclesCount);
-        ShowEstate(_home, MaterialIconKind.Home, properties.IsHomeExist ? properties.GetHomeName("_phoneHomeNumber") : null, "_phoneNoHome");
+        ShowEstate(_home, MaterialIconKind.Home, properties.IsHomeExist ? properties.GetHomeName() : null, "_phoneNoHome");
         ShowEstate(_business, MaterialIconKind.Store, properties.IsBusinessExist ? properties.GetBusinessName() : null, "_phoneNoBusiness");
         OnVehiclesLoaded([]);
         properties.LoadVehicles(OnVehiclesLoaded);
