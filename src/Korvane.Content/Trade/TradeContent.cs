@@ -41,6 +41,7 @@ public sealed class TradeContent : FeatureContent
         new("_busyTrading", "There's a trade going on. Finish it first.", "Идёт обмен. Сначала закончите его."),
         new("_tradeLeft", "The other side has left. You keep what was yours.", "Другая сторона ушла. Ваше осталось у вас."),
         new("_tradeEmpty", "Nothing is on the table yet.", "На столе пока ничего нет."),
+        new("_tradeOfferFull", "There's no room for more in your offer.", "В вашем предложении больше нет места."),
         new("_tradeDone", "The trade is done.", "Обмен состоялся."),
         new("_tradeMoneyGiven", "{0} handed over.", "Передано {0}."),
     ];

@@ -9,6 +9,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI;
 using Korvane.Game.UI.ContextMenu;
 using Korvane.Game.UI.Inventory;
+using Korvane.Game.UI.Notification;
 using Korvane.Game.UI.Trade;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
@@ -19,7 +20,7 @@ namespace Korvane.Game.Meta.Trade;
 /// <summary>A swap between two people who stand together. The server keeps the offers; the screen shows its last word.</summary>
 public sealed class TradeService(
     ILocalPlayerProvider players, Own<INetworkTradeProvider> trade, NicknamesService names, ILoaderViewService loader, ContextMenuService contextMenu,
-    IInventoryItemsConfigService items, IViewService views, IAssetProvider assets)
+    IInventoryItemsConfigService items, INotificationService notices, IViewService views, IAssetProvider assets)
     : Presenter<TradeView>(views.GetViewProvider<TradeViewProvider>())
 {
     private readonly ItemIconsLoader _icons = new(assets);
@@ -53,6 +54,8 @@ public sealed class TradeService(
         view.CloseRequested += Screen.Hide;
         view.SelectedRequested += Select;
         view.UnselectRequested += Unselect;
+        view.OfferRequested += Offer;
+        view.TakeBackRequested += TakeBack;
         view.MoneyChangeRequested += ChangeMoney;
         view.ReadyChangeRequested += ChangeReady;
         view.MessageSendRequested += Send;
@@ -67,6 +70,8 @@ public sealed class TradeService(
         view.CloseRequested -= Screen.Hide;
         view.SelectedRequested -= Select;
         view.UnselectRequested -= Unselect;
+        view.OfferRequested -= Offer;
+        view.TakeBackRequested -= TakeBack;
         view.MoneyChangeRequested -= ChangeMoney;
         view.ReadyChangeRequested -= ChangeReady;
         view.MessageSendRequested -= Send;
@@ -126,6 +131,21 @@ public sealed class TradeService(
             loader.Show();
         else
             loader.Hide();
+    }
+
+    private void Offer(int cell) => MoveAcross(_data.Items, cell, _data.SelectedItems, Select, "_tradeOfferFull");
+    private void TakeBack(int cell) => MoveAcross(_data.SelectedItems, cell, _data.Items, Unselect, "_notificationsBagFull");
+
+    /// <summary>To its like, or into a free cell.</summary>
+    private void MoveAcross(InventoryData from, int cell, InventoryData to, Action<int, int> move, string fullKey)
+    {
+        if (from.Cells?.ElementAtOrDefault(cell) is not { IsEmpty: false } thing)
+            return;
+
+        if (new Inventory(to, items).FindCellFor(thing.ToItemData()) is >= 0 and var place)
+            move(cell, place);
+        else
+            notices.AddNotification(new NotificationData(ENotificationType.Warning, fullKey, isLocalized: true));
     }
 
     private void Select(int from, int to) => trade.Value?.RequestSelectItems(from, to);

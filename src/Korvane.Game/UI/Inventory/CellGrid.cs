@@ -24,9 +24,6 @@ public sealed class CellGrid : Grid
 
     public IReadOnlyList<InventoryItemUIElement> Cells => _cells;
 
-    /// <summary>The first one without a thing; null when it is full.</summary>
-    public InventoryItemUIElement? FreeCell => _cells.Find(static cell => cell.Data is null);
-
     /// <summary>Tells how a gamepad drags things.</summary>
     public static DeviceHint CreateHint() => new("", "UI/Carry", "_bagCarry");
 

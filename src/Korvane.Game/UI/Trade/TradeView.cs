@@ -78,6 +78,12 @@ public sealed class TradeView : BaseView
     /// <summary>From a cell of the offer to a cell of the bag.</summary>
     public event Action<int, int>? UnselectRequested;
 
+    /// <summary>From a cell of the bag, to wherever there is room in the offer.</summary>
+    public event Action<int>? OfferRequested;
+
+    /// <summary>From a cell of the offer, to wherever there is room in the bag.</summary>
+    public event Action<int>? TakeBackRequested;
+
     public event Action<uint>? MoneyChangeRequested;
     public event Action<ETradeReadyState>? ReadyChangeRequested;
     public event Action<string>? MessageSendRequested;
@@ -151,16 +157,12 @@ public sealed class TradeView : BaseView
             UnselectRequested?.Invoke(from.Index, to.Index);
     }
 
-    private void Offer(InventoryItemUIElement cell)
-    {
-        if (_own.Cells.FreeCell is { } free)
-            SelectedRequested?.Invoke(cell.Index, free.Index);
-    }
+    private void Offer(InventoryItemUIElement cell) => OfferRequested?.Invoke(cell.Index);
 
     private void TakeBack(InventoryItemUIElement cell)
     {
-        if (cell.Data is not null && _bag.FreeCell is { } free)
-            UnselectRequested?.Invoke(cell.Index, free.Index);
+        if (cell.Data is not null)
+            TakeBackRequested?.Invoke(cell.Index);
     }
 
     private uint ReadMoney() => MoneyFormatter.TryParse(_money.Text, out var amount) && amount <= uint.MaxValue ? (uint)amount : 0;
