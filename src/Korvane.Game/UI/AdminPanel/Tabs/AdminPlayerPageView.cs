@@ -20,7 +20,7 @@ public sealed class AdminPlayerPageView : AdminTabPageView
 
     public AdminPlayerPageView()
     {
-        _search = new SearchField("_adminPlayerSearch", static _ => { }) { UntypedKey = PanelKey };
+        _search = new SearchField("_adminPlayerSearch", static _ => { }) { UntypedKey = PanelKey, SelectsAllOnFocus = true }; // the next one is somebody else
         _search.Submitted += text =>
         {
             if (!string.IsNullOrWhiteSpace(text))
