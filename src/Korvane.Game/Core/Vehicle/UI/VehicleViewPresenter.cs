@@ -1,4 +1,5 @@
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerDetection;
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 using Korvane.Game.Core.Vehicle.StateListener;
@@ -60,7 +61,10 @@ public sealed class VehicleViewPresenter : Presenter<VehicleView>, IUpdate
     public void Update(float delta)
     {
         if (_listener is null)
+        {
+            _boardingButton?.IsOutOfSight = _players.Player?.Possibility.HasPossibility(_vehicles.InVehicle ? EPossibility.VehicleGetOut : EPossibility.VehicleGetIn) == false;
             return;
+        }
 
         View!.ChangeSpeed(_listener.Speed);
         _boardingButton?.IsOutOfSight = _listener.Speed >= WayOutSpeed;
