@@ -122,6 +122,21 @@ public class KeyTests
     }
 
     [Fact]
+    public void A_double_press_pays_once_also_by_a_key_that_could_type_a_sign()
+    {
+        var pay = Key("pay");
+        (pay.Shortcut, pay.ClicksOnce) = ("1", true);
+        using var screen = new TestScreen(pay.At(Place.TopLeft()));
+        foreach (var sign in "11")
+        {
+            screen.Input.State.Key("1", true);
+            screen.Type($"{sign}"); // the window tells it with each press
+        }
+
+        Assert.Equal(["pay"], _clicked);
+    }
+
+    [Fact]
     public void Whoever_ends_a_line_by_a_double_press_answers_no_call()
     {
         var line = new TextInput();
