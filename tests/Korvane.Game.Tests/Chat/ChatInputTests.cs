@@ -46,20 +46,27 @@ public sealed class ChatInputTests
     }
 
     [Theory]
-    [InlineData("end", ", red", EChatType.Advertisements, "A sofa, red")]
-    [InlineData(null, "Hello!", EChatType.LongDistance, "Hello!", Label = "whoever types at once says that, and pays for no advert")]
-    public void A_line_that_was_refused_can_be_mended_unless_the_next_one_is_begun(string? key, string typed, EChatType channel, string said)
+    [InlineData(EChatType.Advertisements, "end", ", red", EChatType.Advertisements, "A sofa, red")]
+    [InlineData(EChatType.Advertisements, "click", ", red", EChatType.Advertisements, "A sofa, red")]
+    [InlineData(EChatType.Advertisements, null, "Hello!", EChatType.LongDistance, "Hello!", Label = "whoever types at once says that, and pays for no advert")]
+    [InlineData(EChatType.Fraction, null, "Hello!", EChatType.Fraction, "Hello!", Label = "and what is for colleagues isn't said aloud")]
+    public void A_line_that_was_refused_can_be_mended_unless_the_next_one_is_begun(EChatType refused, string? key, string typed, EChatType channel, string said)
     {
         using var test = new TestHost();
         var (player, chat, sent) = (new TestPlayer(test.Host), new ChatInput { Visible = false }, new List<(EChatType, string)>());
         test.Scene.Add(chat);
-        chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)] }, static chat => chat.Command[0], 100);
+        chat.Fill(new(), new()
+        {
+            Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Fraction, "_faction", ["/f"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)],
+        }, static chat => chat.Command[0], 100);
         chat.Sent += (channel, line) => sent.Add((channel, line));
-        chat.TakeBack(EChatType.Advertisements, "A sofa");
+        chat.TakeBack(refused, "A sofa");
         chat.TakeBack(EChatType.LongDistance, "A chair");
         chat.Open();
         player.Frame();
-        if (key is not null)
+        if (key == "click")
+            player.Click(chat.Object.FindInChildren<TextInput>()!);
+        else if (key is not null)
             player.Key(key);
         player.Type(typed);
         player.Key("enter");

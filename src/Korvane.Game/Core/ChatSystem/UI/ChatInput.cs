@@ -19,6 +19,7 @@ public sealed class ChatInput : Canvas
     private ChatsConfig _all = new();
     private Func<Chat, string> _commandOf = static chat => chat.Command[0];
     private Chat? _chosen; // null after a click on the chosen one: then nothing can be sent
+    private bool _isRefused; // the line in the field, and nobody has mended it yet
 
     public ChatInput()
     {
@@ -64,7 +65,9 @@ public sealed class ChatInput : Canvas
     {
         Visible = true;
         Select(_chosen ?? Find(_all.DefaultChatType)); // the command may be another since the player joined a faction
+        _field.SelectsAllOnFocus = _isRefused;
         _field.Focus();
+        _field.SelectsAllOnFocus = false; // a click goes to what is to be mended
     }
 
     /// <summary>
@@ -78,14 +81,14 @@ public sealed class ChatInput : Canvas
 
         Select(Find(type));
         _field.SetSilently(line);
-        _field.SelectsAllOnFocus = true;
+        _isRefused = true;
     }
 
     private Chat? Find(EChatType type) => _all.Chats.FirstOrDefault(chat => chat.Type == type);
 
     private void Toggle(Chat chat)
     {
-        _field.SelectsAllOnFocus = false; // the line is for this one
+        _isRefused = false; // the line is for this one
         Select(_chosen == chat ? null : chat);
         _field.Focus();
     }
@@ -103,15 +106,15 @@ public sealed class ChatInput : Canvas
 
     private void Type(ref string text, ref int caret, char typed)
     {
-        if (_field.SelectsAllOnFocus && text.Length == 0)
+        if (_isRefused && text.Length == 0 && _chosen is { CostsMoney: true })
             Select(Find(_all.DefaultChatType));
-        _field.SelectsAllOnFocus = false;
         if (!_config.AllocateSymbols.Contains(typed))
             text = text.Insert(caret++, typed.ToString());
     }
 
     private void Choose(string text)
     {
+        _isRefused = false;
         if (text.Length == 0)
         {
             Select(Find(_all.DefaultChatType));
