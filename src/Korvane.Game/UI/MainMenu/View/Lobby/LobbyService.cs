@@ -94,8 +94,8 @@ public sealed class LobbyService(
             if (request != _request)
                 return;
 
-            IsConnected = answer.PlayerListResponse is not null; // a list that can't be read isn't an empty one
             Characters = answer.PlayerListResponse ?? Characters;
+            IsConnected = answer.PlayerListResponse is not null || Characters.Count > 0; // a list that can't be read isn't an empty one
         }
         catch (ApiException e)
         {
