@@ -72,6 +72,7 @@ public class KeyTests
     [InlineData("tab enter enter enter", "more more more", Label = "the same is clicked as fast as somebody can")]
     [InlineData("tab tab tab enter enter", "sell", Label = "whoever has ended a line sends the form")]
     [InlineData("enter hold hold", "sell", Label = "a finger that stays on the key answers nothing either")]
+    [InlineData("hold", "", Label = "nor does one that was there before the screen")]
     public void A_double_press_is_about_what_it_began_with(string keys, string expected)
     {
         var (sell, yes) = (Key("sell"), Key("yes"));

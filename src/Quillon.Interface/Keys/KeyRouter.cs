@@ -144,14 +144,18 @@ internal sealed class KeyRouter(InterfaceSystem system)
     /// <summary>Something has been typed since: the next press is no second half.</summary>
     public void Forget() => _lastKey = null;
 
-    /// <summary>It has been down since before, and is still the same press.</summary>
-    public void Hold(string key)
+    /// <summary>
+    /// It has been down since before, and is still the same press. One that has clicked nothing here may have opened the screen, and would
+    /// close it again; so it only moves the focus.
+    /// </summary>
+    public bool GoesOn(string key)
     {
         if (key != _lastKey)
-            return;
+            return key is "up" or "down" or "left" or "right" or "tab";
 
         _last.GoOn(system.Now);
         _known.Clear();
+        return true;
     }
 
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
