@@ -59,6 +59,28 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_on_a_test_drive_comes_back_to_the_dealer_with_whoever_drives()
+    {
+        _city.Enter(2);
+        var (seating, sent) = (_city.Resolve<Seating>(), new Dictionary<WorldPlayer, Vector3>());
+        WorldPlayer[] both = [.. _city.Resolve<WorldPlayers>().All];
+        _city.Say("as 1 dealer cars_1");
+        _ada.RequestTestDrive("cars_1", Kettle, Red, null);
+        _city.RunUntil(() => seating.DrivenBy(both[0]) is not null);
+        using (_city.World.Host.Enter())
+        {
+            var car = seating.DrivenBy(both[0])!;
+            seating.TryPutIn(both[1], car, seating.FindPassengerSeat(car, both[1])!.Value);
+            foreach (var player in both)
+                seating.Follow(player, EVehicleSeatState.GotIn);
+        }
+
+        _city.Resolve<Travels>().Sent += sent.Add;
+        _city.RunUntil(() => sent.Count == 2, seconds: 70);
+        Assert.Equal(sent[both[0]], sent[both[1]]);
+    }
+
+    [Fact]
     public void Nobody_looks_for_a_kerb_before_the_purchase_is_sure()
     {
         const double PromiseSeconds = 11; // what has been named is kept for somebody
