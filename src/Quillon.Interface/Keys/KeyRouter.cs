@@ -208,7 +208,7 @@ internal sealed class KeyRouter(InterfaceSystem system)
     {
         if (key != _lastKey || key is "escape" or "backspace" || _last.IsOver(system.Now))
             return true;
-        return _last.IsAbout(widget) ? widget is not Control { ClicksOnce: true } : _known.Contains(widget);
+        return _last.IsAbout(widget) ? widget is not Control { ClicksOnce: true } || _last.IsForMore(system.Now) : _known.Contains(widget);
     }
 
     private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);

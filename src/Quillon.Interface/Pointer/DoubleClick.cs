@@ -7,21 +7,32 @@ namespace Quillon.Interface.Pointer;
 internal sealed class DoubleClick
 {
     private const double Seconds = 0.3; // from the first click to the second press
+    private const double RowSeconds = 0.45; // from a press that wasn't heard to the end of the next click
 
     private readonly List<Widget> _clicked = []; // the widget, and then all that it lies in
     private object? _subject;
-    private double _end = double.NegativeInfinity;
+    private double _end = double.NegativeInfinity, _rowEnd = double.NegativeInfinity;
+    private bool _isRow; // of clicks, one soon after the other
 
     public void Begin(Widget clicked, double now)
     {
-        (_subject, _end) = ((clicked as Control)?.Subject, now + Seconds);
+        _isRow = now < _rowEnd && IsAbout(clicked);
+        (_subject, _end, _rowEnd) = ((clicked as Control)?.Subject, now + Seconds, _isRow ? now + RowSeconds : double.NegativeInfinity);
         _clicked.Clear();
         for (var widget = clicked; widget is not null; widget = widget.ParentWidget)
             _clicked.Add(widget);
     }
 
     /// <summary>A key that is held goes on with it.</summary>
-    public void GoOn(double now) => _end = now + Seconds;
+    public void GoOn(double now) => (_end, _isRow) = (now + Seconds, false);
+
+    /// <summary>The second half pays nothing. But whoever clicks on and on after it buys several, and each further click counts.</summary>
+    public bool IsForMore(double now)
+    {
+        if (!_isRow)
+            _rowEnd = now + RowSeconds;
+        return _isRow;
+    }
 
     public bool IsOver(double now) => now >= _end;
 
