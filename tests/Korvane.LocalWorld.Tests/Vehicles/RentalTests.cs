@@ -1,7 +1,9 @@
 using System.Numerics;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
+using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -108,6 +110,18 @@ public sealed class RentalTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_a_scooter_that_they_may_not_drive()
+    {
+        var notices = _city.Enter(1).HearNotices();
+        _city.Say("money 5000");
+        var player = _city.Resolve<WorldPlayers>().All[0];
+        Ask(player, Scooters().First(), hasLicence: false);
+        Agree(player);
+        _city.RunUntil(() => notices.Contains("_rentNoLicence"));
+        Assert.Equal(5000ul, CashOf(player));
+    }
+
+    [Fact]
     public void Of_two_who_say_yes_to_the_same_scooter_one_pays()
     {
         _city.Enter(1);
@@ -168,10 +182,15 @@ public sealed class RentalTests : IDisposable
         _city.RunUntil(() => CashOf(player) < cash);
     }
 
-    private void Ask(WorldPlayer player, WorldVehicle scooter)
+    private void Ask(WorldPlayer player, WorldVehicle scooter, bool hasLicence = true)
     {
         using (_city.World.Host.Enter())
+        {
+            if (hasLicence)
+                _city.Resolve<Licences>().Give(player, ELicense.DriverA);
             _city.Resolve<Travels>().Put(player, scooter.Position + new Vector3(1, 1, 0));
+        }
+
         _city.Run(0.2);
         using (_city.World.Host.Enter())
             scooter.Offer!(player);

@@ -105,7 +105,8 @@ internal static class CarTradeTexts
         new("_offerRefuel", "Fill up", "Заправиться"),
 
         new("_rentTitle", "Rental", "Прокат"),
-        new("_rentOffer", "{0} for an hour costs {1}. You need {2}.", "{0} на час стоит {1}. Нужны {2}."),
+        new("_rentOffer", "{0} for an hour costs {1}.", "{0} на час стоит {1}."),
+        new("_rentNoLicence", "You need {0} for this. See Mabel at the Licence Office first.", "Для этого нужны {0}. Сначала загляните к Мейбл в бюро прав."),
         new("_rentSunk", "The rental will fish its vehicle out of the water. You are free to rent another one.", "Прокат сам достанет свой транспорт из воды. Можно арендовать другой."),
         new("_rentOnlyOne", "You are renting one already. Ask at the rental where it is.", "Вы уже арендуете транспорт. Где он, подскажут в прокате."),
         new("_rentYours", "Yours is over there. The map shows the way.", "Ваш стоит там. Карта покажет дорогу."),

@@ -6,6 +6,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -24,8 +25,8 @@ namespace Korvane.LocalWorld.Vehicles.Fleets;
 
 /// <summary>Scooters and small cars for an hour, also when the world ends in the middle of it. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
-    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, WorldState state, WorldTime time, CitySurvey city,
-    FrameTasks tasks, Clock clock, WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
+    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Licences licences, Deals deals, Purses purses, WorldState state, WorldTime time,
+    CitySurvey city, FrameTasks tasks, Clock clock, WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
     private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
@@ -112,10 +113,16 @@ public sealed class Rentals(
 
     private async Task AskAsync(WorldPlayer player, WorldVehicle vehicle, Place rental, uint number)
     {
+        if (player.Answer(Check(player, vehicle)) != EResult.Success)
+            return;
+        if (!licences.Has(player, vehicle.Config.License))
+        {
+            player.Notify(Notice.Of(ENotificationType.Warning, "_rentNoLicence", [new(true, LicenceTable.PhraseOf(vehicle.Config.License))]));
+            return;
+        }
+
         var price = CarTable.RentOf(vehicle.Config.Ref.Id);
-        if (player.Answer(Check(player, vehicle)) != EResult.Success
-            || await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [],
-                [vehicle.Config.Name, MoneyFormatter.Format(price), LicenceTable.PhraseOf(vehicle.Config.License)], true, 0b101)) is not { } balance)
+        if (await popUps.ChoosePaymentAsync(player, new("_rentTitle", "_rentOffer", [], [vehicle.Config.Name, MoneyFormatter.Format(price)], true, 0b1)) is not { } balance)
             return;
 
         if (player.Answer(await deals.CloseAsync(new(player.Holder, Verb.Paid, $"vehicle {vehicle.Config.Ref.Id}", Money: price, At: "rental"),
