@@ -65,6 +65,23 @@ public sealed class RentalTests : IDisposable
     }
 
     [Fact]
+    public void A_rented_scooter_stays_where_it_is_when_an_owners_car_comes_back_beside_it()
+    {
+        _city.Enter(1);
+        _city.Say("money 5000");
+        _city.Say("own kettle");
+        _city.Run(0.5);
+        var (player, scooter, garages) = (_city.Resolve<WorldPlayers>().All[0], Scooters().First(), _city.Resolve<Garages>());
+        Rent(player, scooter);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Seating>().PutOut(player);
+        var kettle = garages.Of(player.Holder).Single();
+        garages.StateOf(kettle).Place = new(scooter.Position + Vector3.UnitX * 3, Quaternion.Identity);
+        _city.RunUntil(() => garages.FindStanding(kettle) is not null);
+        Assert.Contains(scooter, Scooters());
+    }
+
+    [Fact]
     public void Whoever_has_lost_a_rented_scooter_in_the_sea_may_rent_another_one()
     {
         _city.Enter(1);

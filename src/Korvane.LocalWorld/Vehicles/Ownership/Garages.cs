@@ -275,8 +275,8 @@ public sealed class Garages(
         var ground = new Vector2(kept.Place.Position.X, kept.Place.Position.Z);
         if (vehicles.All.FirstOrDefault(other => Vector3.Distance(other.Position, kept.Place.Position) < Length) is { } other)
         {
-            // A car of the city makes room, anybody else's was here first.
-            if (other.Holder == Holder.City && other.Seats.IsEmpty && !other.Streaming.HasStreamer)
+            // A car of the city makes room, anybody else's was here first, and so was one that somebody has rented or borrowed.
+            if (other.Holder == Holder.City && other.Ownership.OwnerData.Drivers.All(static driver => driver == 0) && other.Seats.IsEmpty && !other.Streaming.HasStreamer)
                 vehicles.Remove(other);
             else
                 kept.Place = roadside.FindKerb(ground, kept.ModelId);
