@@ -3,6 +3,7 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
@@ -115,7 +116,7 @@ public sealed class RentalTests : IDisposable
 
         _city.Run(1.2);
         _city.Restart();
-        _city.Enter(1);
+        var ada = _city.Enter(1);
         player = _city.Resolve<WorldPlayers>().All[0];
         _city.RunUntil(() => Scooters().Count() == 2);
         scooter = Scooters().Single(other => Vector3.Distance(other.Position, left) < 1);
@@ -123,7 +124,12 @@ public sealed class RentalTests : IDisposable
         Assert.Equal(3, scooter.Fuel);
         Assert.False(Scooters().Single(other => other != scooter).MayBeDrivenBy(player));
 
+        ada.Client.Disconnect();
         _city.RunUntil(() => Scooters().All(other => Vector3.Distance(other.Position, left) > 1), seconds: 3700);
+        ada = _city.Enter(1, hasLoaded: false);
+        var notices = ada.HearNotices();
+        ada.Client.Send(new PlayerWorldLoadedMessage());
+        _city.RunUntil(() => notices.Contains("_notificationsRentEnded"));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ namespace Korvane.LocalWorld.Vehicles.Fleets;
 /// <summary>Scooters and small cars for an hour, also when the world ends in the middle of it. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
     ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Licences licences, Deals deals, Purses purses, WorldState state, WorldTime time,
-    CitySurvey city, FrameTasks tasks, Clock clock, WorldPlayers players, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
+    CitySurvey city, FrameTasks tasks, Clock clock, WorldPlayers players, Tidings tidings, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
     private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
@@ -184,7 +184,7 @@ public sealed class Rentals(
         if (!rent.IsWarned && time.Now > rent.Until - WarningSeconds)
         {
             rent.IsWarned = true;
-            Tell(rent, "_rentWillEnd");
+            players.FindCharacter(rent.Character)?.Notify(ENotificationType.Log, "_rentWillEnd");
         }
 
         var isLost = vehicle.Networked.Object.IsDestroyed || (vehicle.State.IsSunken && vehicle.Seats.IsEmpty);
@@ -200,13 +200,12 @@ public sealed class Rentals(
             return;
         }
 
-        Tell(rent, isLost ? "_rentSunk" : "_notificationsRentEnded");
+        var renter = Holder.Character(rent.Character);
+        tidings.Tell(renter, ENotificationType.Log, isLost ? "_rentSunk" : "_notificationsRentEnded");
         rent.Until = 0;
-        state.Keep(Holder.Character(rent.Character)); // or a killed world would give it back to them, although somebody else has rented it since
+        state.Keep(renter); // or a killed world would give it back to them, although somebody else has rented it since
         _rents.Remove(vehicle);
         spawner.RespawnTarget(id);
-
-        void Tell(Lease about, string key) => players.FindCharacter(about.Character)?.Notify(ENotificationType.Log, key);
     }
 
     /// <summary>Saved with whoever has paid for it.</summary>
