@@ -166,6 +166,24 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(-top, Find("welcome").Object.FindInParent<NotificationUI>()!.Rect.AnchoredPosition.Y, 0.1f);
     }
 
+    [Fact]
+    public void A_call_goes_beside_a_panel_and_back()
+    {
+        const float PanelWidth = 600;
+        var call = new Game.UI.Phone.CallView();
+        _screens.Host.Scenes.Active.Add(call);
+        var bar = call.Object.FindInChildren<Portrait>()!.Object.FindInParent<Row>()!.ParentWidget!;
+        Wait(1);
+        var before = bar.Rect.World.Min.X;
+        var panel = new Quillon.GameObject("Panel").Add(new NoticeCeiling(HudPlaces.NoticeTopAboveWindow, left: PanelWidth)).Object;
+        _screens.Host.Scenes.Active.Add(panel);
+        Wait(1);
+        Assert.InRange(bar.Rect.World.Min.X, PanelWidth, PanelWidth + 400);
+        panel.Destroy();
+        Wait(1);
+        Assert.Equal(before, bar.Rect.World.Min.X, 0.1f);
+    }
+
     [Theory]
     [InlineData(0, 1, Label = "its button runs the action, once")]
     [InlineData(1, 0, Label = "the cross does not")]

@@ -41,10 +41,8 @@ public sealed class NotificationView : BaseView
 
     private Vector2 FindRoom(NotificationUI notice)
     {
-        var ceilings = Host.Scenes.FindAll<NoticeCeiling>();
-        var left = ceilings.Select(static ceiling => ceiling.Left).DefaultIfEmpty().Max();
-        var right = ceilings.Select(static ceiling => ceiling.Right).DefaultIfEmpty().Max();
-        var (screen, top) = (Interface.ScreenSize.X / Interface.Scale, ceilings.Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max());
+        var (left, right) = NoticeCeiling.FindSides(Host);
+        var (screen, top) = (Interface.ScreenSize.X / Interface.Scale, Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max());
         notice.Width = Math.Min(HudPlaces.Notice.Width, screen - left - right - 2 * Margin);
         // On a narrow screen it would lie on what there is to do.
         var beyond = top < HudPlaces.NoticeTop ? 0 : Math.Max((screen + notice.Width) / 2 + Margin - (screen - Pieces.Edge - HudPlaces.Task.Width), 0);

@@ -22,6 +22,7 @@ public sealed class CallView : BaseView, ICallView
     private readonly ActiveCallView _activeCallView = new();
     private readonly Panel _bar;
     private readonly Vector2 _openedPosition;
+    private bool _isSlidAway;
 
     public CallView()
     {
@@ -55,6 +56,9 @@ public sealed class CallView : BaseView, ICallView
 
     public void Hide() => PlayMoveAnimation(false);
 
+    /// <summary>A panel has opened that it would lie on, or closed.</summary>
+    public void MakeRoom() => PlayMoveAnimation(!_isSlidAway);
+
     public void SetMute(bool isMuted) => _activeCallView.SetMute(isMuted);
     public void SetTime(string time) => _activeCallView.SetElapsedTime(time);
     public void SetIcon(Picture? avatar) => _avatarImage.Show(null, avatar);
@@ -75,8 +79,10 @@ public sealed class CallView : BaseView, ICallView
 
     private void PlayMoveAnimation(bool isDisplay)
     {
+        _isSlidAway = !isDisplay;
         _displayButton.Icon!.Picture = Icons.Get(isDisplay ? MaterialIconKind.ChevronUp : MaterialIconKind.ChevronDown);
         Host.Tweens.Kill(_bar);
-        _bar.SlideTo(_openedPosition + new Vector2(0, isDisplay ? 0 : HudPlaces.Call.Height + ClosedPosition - 28), SlideSeconds).With(Ease.OutCubic);
+        var (left, right) = NoticeCeiling.FindSides(Host);
+        _bar.SlideTo(_openedPosition + new Vector2((left - right) / 2, isDisplay ? 0 : HudPlaces.Call.Height + ClosedPosition - 28), SlideSeconds).With(Ease.OutCubic);
     }
 }
