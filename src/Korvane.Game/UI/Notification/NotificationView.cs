@@ -42,11 +42,12 @@ public sealed class NotificationView : BaseView
     private Vector2 FindRoom(NotificationUI notice)
     {
         var (left, right) = NoticeCeiling.FindSides(Host);
-        var (screen, top) = (Interface.ScreenSize.X / Interface.Scale, Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).Max());
+        var tops = Host.Scenes.FindAll<NoticeCeiling>().Select(static ceiling => ceiling.Top).DefaultIfEmpty(HudPlaces.NoticeTop).ToArray();
+        var screen = Interface.ScreenSize.X / Interface.Scale;
         notice.Width = Math.Min(HudPlaces.Notice.Width, screen - left - right - 2 * Margin);
-        // On a narrow screen it would lie on what there is to do.
-        var beyond = top < HudPlaces.NoticeTop ? 0 : Math.Max((screen + notice.Width) / 2 + Margin - (screen - Pieces.Edge - HudPlaces.Task.Width), 0);
-        return new((left - right) / 2 - beyond, -top);
+        // On a narrow screen it would lie on what there is to do, which only a window hides.
+        var beyond = tops.Min() < HudPlaces.NoticeTop ? 0 : Math.Max((screen + notice.Width) / 2 + Margin - (screen - Pieces.Edge - HudPlaces.Task.Width), 0);
+        return new((left - right) / 2 - beyond, -tops.Max());
     }
 
     /// <summary>Makes room before its time is over.</summary>
