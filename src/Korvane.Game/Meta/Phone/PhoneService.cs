@@ -97,19 +97,22 @@ public sealed class PhoneService(
         }
 
         if (!TryTakeOut())
-        {
-            notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true)); // the notice that led here has gone
             return;
-        }
 
         _enterWanted = enter;
         presenter.OpenView();
     }
 
     /// <summary>At the wheel and beside it nobody sees the hand.</summary>
-    private bool TryTakeOut() => _player?.ActionStateMachine is { } actions
-        && (actions.CurrentStateIs(typeof(SittingState))
-            || animations.TryPlay(Animation, returnToMotionOnEnd: false, ended: null, EPossibility.PhoneInteraction));
+    private bool TryTakeOut()
+    {
+        if (_player?.ActionStateMachine?.CurrentStateIs(typeof(SittingState)) == true
+            || animations.TryPlay(Animation, returnToMotionOnEnd: false, ended: null, EPossibility.PhoneInteraction))
+            return true;
+
+        notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true));
+        return false;
+    }
 
     private void OnReady()
     {
