@@ -40,8 +40,8 @@ public sealed class FractionView : BaseView
         _vehicles = new Button("_factionCars", () => SpawnVehicleRequested?.Invoke(), Icons.Get(MaterialIconKind.CarMultiple)) { Visible = false, IsAside = true };
         _ofSelected = new Row(gap: 10)
         {
-            new Button("_factionRankUp", () => RankUpRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleUp)).Growing(),
-            new Button("_factionRankDown", () => RankDownRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleDown)).Growing(),
+            new Button("_factionRankUp", () => RankUpRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleUp)) { ClicksOnce = true }.Growing(),
+            new Button("_factionRankDown", () => RankDownRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.ChevronDoubleDown)) { ClicksOnce = true }.Growing(),
             new Button("_factionDismiss", () => PlayerRemoveRequested?.Invoke(_selected), Icons.Get(MaterialIconKind.AccountRemove), Tone.Danger).Growing(),
         };
         _leave = new Button("_factionLeave", () => PlayerSelfRemoveRequested?.Invoke(), Icons.Get(MaterialIconKind.ExitRun), Tone.Danger) { IsAside = true };

@@ -19,7 +19,7 @@ public sealed class AdvertisementCard : Row
         Add(new Column(gap: 8)
         {
             (_startCheckButton = new Button("_mediaCheck", () => selected(Id), tone: Tone.Accent) { Width = 130 }),
-            new Button("_mediaDeny", () => denied(Id)) { Width = 130 },
+            new Button("_mediaDeny", () => denied(Id)) { Width = 130, ClicksOnce = true },
         });
     }
 
