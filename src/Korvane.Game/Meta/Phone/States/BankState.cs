@@ -86,7 +86,12 @@ public sealed class BankState(BasePhoneStateContainer container, INetworkMoneyPr
             return;
 
         Container.Presenter.ShowLoader();
-        money.ProcessTransfer(message.Name, amount, OnTransactionResult);
+        money.ProcessTransfer(message.Name, amount, result =>
+        {
+            OnTransactionResult(result);
+            if (result == EResult.Success)
+                ScreenView.FinishTransfer();
+        });
     }
 
     private void ProcessPayment(ETransactionType type, string value)

@@ -14,6 +14,7 @@ public sealed class BankView : BaseScreenView
     private readonly Label _balanceText = new() { Role = TextRole.Number, Size = 30, Weight = FontWeight.SemiBold };
     private readonly Dictionary<EBankView, BankSubView> _views;
     private readonly PaymentView _house, _business, _phone;
+    private readonly TransferPaymentView _transfer;
     private BankViewInfo? _info; // null until it is entered
     private BankSubView? _currentView;
 
@@ -22,10 +23,11 @@ public sealed class BankView : BaseScreenView
         _house = new PaymentView("_phoneBankHouse", "_phoneBankHouseBalance", static (bank, value) => bank.Publish(new HousePaymentClicked(value)));
         _business = new PaymentView("_phoneBankBusiness", "_phoneBankBusinessBalance", static (bank, value) => bank.Publish(new BusinessPaymentClicked(value)));
         _phone = new PaymentView("_phoneBankPhone", "_phoneSimBalance", static (bank, value) => bank.Publish(new PhonePaymentClicked(value)), 10, 50, 200);
+        _transfer = new TransferPaymentView(popUpView);
         _views = new()
         {
             [EBankView.Menu] = new BankMenuView(), [EBankView.House] = _house, [EBankView.Business] = _business,
-            [EBankView.Phone] = _phone, [EBankView.Transfer] = new TransferPaymentView(popUpView),
+            [EBankView.Phone] = _phone, [EBankView.Transfer] = _transfer,
         };
         Add(new Column(gap: 4, padding: 18)
         {
@@ -54,6 +56,9 @@ public sealed class BankView : BaseScreenView
     public void SetPhoneBalance(ulong money) => _phone.SetBalance(MoneyFormatter.Format(money));
     public void SetHouse(long balance, uint perHour) => _house.SetBalance(MoneyFormatter.Format(balance), perHour);
     public void SetBusiness(ulong balance) => _business.SetBalance(MoneyFormatter.Format(balance));
+
+    /// <summary>The money has gone off. Until then the form stays, so that a mistyped name can be mended.</summary>
+    public void FinishTransfer() => _transfer.Clear();
 
     /// <summary>Or says why there is nothing of the kind to pay for.</summary>
     public void ShowView(ETransactionType type)

@@ -37,22 +37,16 @@ public sealed class TransferPaymentView : BankSubView
         Clear();
     }
 
+    public void Clear()
+    {
+        _playerNameInput.SetSilently("");
+        _paymentValueInput.SetSilently("");
+    }
+
     private void OnPayButtonClicked()
     {
         var (name, amount) = (_playerNameInput.Text, _paymentValueInput.Text);
         if (amount.Length > 0 && !string.IsNullOrWhiteSpace(name))
-            _popUpView.Show(() => InvokeTransfer(name, amount), "_phoneBankConfirm");
-    }
-
-    private void InvokeTransfer(string name, string amount)
-    {
-        Mediator.Publish(new TransferPaymentClicked(name, amount));
-        Clear();
-    }
-
-    private void Clear()
-    {
-        _playerNameInput.SetSilently("");
-        _paymentValueInput.SetSilently("");
+            _popUpView.Show(() => Mediator.Publish(new TransferPaymentClicked(name, amount)), "_phoneBankConfirm");
     }
 }
