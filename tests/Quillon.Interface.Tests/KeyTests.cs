@@ -123,6 +123,47 @@ public class KeyTests
     }
 
     [Fact]
+    public void A_key_that_stays_down_writes_only_where_it_went_down()
+    {
+        var line = new TextInput();
+        using var screen = new TestScreen(line.At(Place.TopLeft()).Sized(400));
+        Write("t");
+        line.Focus(); // the key has opened it
+        Hold(screen, "t", "t");
+        Hold(screen, "t", "t");
+        Assert.Equal("", line.Text);
+
+        Write("a");
+        Hold(screen, "a", "a");
+        Assert.Equal("aa", line.Text);
+        screen.Key("backspace");
+        Hold(screen, "backspace");
+        Assert.Equal("", line.Text);
+
+        void Write(string letter)
+        {
+            screen.Input.State.Key(letter, true);
+            screen.Type(letter);
+        }
+    }
+
+    [Fact]
+    public void A_finger_that_stays_on_escape_closes_one_screen()
+    {
+        using var screen = new TestScreen(new Button("", () => _clicked.Add("below")) { Shortcut = "escape" });
+        var above = new Canvas { Order = 1, TakesKeys = true };
+        above.Add(new Button("", above.Object.Destroy) { Shortcut = "escape" });
+        screen.Host.Scenes.Persistent.Add(above);
+        screen.Frame();
+
+        screen.Key("escape");
+        Hold(screen, "escape");
+        Assert.Equal((true, 0), (above.IsDestroyed, _clicked.Count));
+        screen.Key("escape");
+        Assert.Equal(["below"], _clicked);
+    }
+
+    [Fact]
     public void A_double_press_pays_once_also_by_a_key_that_could_type_a_sign()
     {
         var pay = Key("pay");
@@ -387,10 +428,12 @@ public class KeyTests
     private Button Key(string name) => new("", () => _clicked.Add(name)) { MinHeight = 30 };
 
     /// <summary>Until the keyboard repeats the key.</summary>
-    private static void Hold(TestScreen screen)
+    private static void Hold(TestScreen screen, string key = "enter", string sign = "")
     {
         screen.Frame(0.5);
-        screen.Input.State.Key("enter", true, repeated: true);
+        screen.Input.State.Key(key, true, repeated: true);
+        if (sign.Length > 0)
+            screen.Input.State.Type(sign);
         screen.Frame();
     }
 

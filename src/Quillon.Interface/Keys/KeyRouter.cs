@@ -22,6 +22,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
     private readonly List<Widget> _reachable = [], _aside = []; // what is aside comes last
     private readonly List<Widget> _known = []; // what Enter could have clicked when it ended the typing
     private string? _lastKey; // that clicked, unless another one came after it
+    private bool _isTyped; // the key that went down last belongs to a text field
+    private double _unheardTime = double.NaN; // when one was repeated for nobody; the sign that it writes comes in the same frame
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
@@ -142,20 +144,38 @@ internal sealed class KeyRouter(InterfaceSystem system)
     }
 
     /// <summary>Something has been typed since: the next press is no second half.</summary>
-    public void Forget() => _lastKey = null;
+    public void Forget() => (_lastKey, _isTyped) = (null, true);
 
     /// <summary>
-    /// It has been down since before, and is still the same press. One that has clicked nothing here may have opened the screen, and would
-    /// close it again; so it only moves the focus.
+    /// A key that stays down goes on with what it has begun: it types, moves the focus or clicks the same once more. Whatever has come up
+    /// since doesn't hear it, or the key of the chat would write there, and that of the map close it again.
     /// </summary>
-    public bool GoesOn(string key)
+    public bool GoesOn(in InputSignal signal)
     {
-        if (key != _lastKey)
-            return key is "up" or "down" or "left" or "right" or "tab";
+        if (signal.Kind == InputSignalKind.Text)
+            return system.Now != _unheardTime;
 
-        _last.GoOn(system.Now);
-        _known.Clear();
-        return true;
+        var isTyping = system.Focus is ITypingTarget;
+        if (!signal.IsHeld)
+        {
+            (_isTyped, _unheardTime) = (isTyping, double.NaN);
+            return true;
+        }
+
+        if (signal.Key == _lastKey)
+        {
+            _last.GoOn(system.Now);
+            _known.Clear();
+        }
+
+        var isHeard = signal.Key switch
+        {
+            "up" or "down" or "left" or "right" or "tab" => true,
+            "escape" => false, // one thing closes with each press
+            var key => isTyping ? _isTyped : key == _lastKey,
+        };
+        _unheardTime = isHeard ? double.NaN : system.Now;
+        return isHeard;
     }
 
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
