@@ -68,6 +68,7 @@ public class KeyTests
 
     [Theory]
     [InlineData("enter enter", "sell", Label = "nobody has read the question that Enter would answer by now")]
+    [InlineData("enter soon enter soon enter", "sell", Label = "nor does whoever presses it again and again")]
     [InlineData("enter wait enter", "sell yes", Label = "which is answered later")]
     [InlineData("tab enter enter enter", "more more more", Label = "the same is clicked as fast as somebody can")]
     [InlineData("tab tab tab enter enter", "sell", Label = "whoever has ended a line sends the form")]
@@ -81,8 +82,8 @@ public class KeyTests
         using var screen = new TestScreen(new Column { Key("more"), Key("less"), new TextInput(), sell, yes }.At(Place.TopLeft()).Sized(400));
         foreach (var key in keys.Split(' '))
         {
-            if (key == "wait")
-                screen.Frame(0.3);
+            if (key is "wait" or "soon")
+                screen.Frame(key == "wait" ? 0.3 : 0.2);
             else if (key == "hold")
                 Hold(screen);
             else

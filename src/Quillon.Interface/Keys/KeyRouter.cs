@@ -224,12 +224,8 @@ internal sealed class KeyRouter(InterfaceSystem system)
     }
 
     /// <summary>As a double click, a double press is about what it began with. But who goes back twice wants that, and so does who ends a line and sends the form.</summary>
-    private bool IsMeant(Widget widget, string key)
-    {
-        if (key != _lastKey || key is "escape" or "backspace" || _last.IsOver(system.Now))
-            return true;
-        return _last.IsAbout(widget) ? widget is not Control { ClicksOnce: true } || _last.IsForMore(system.Now) : _known.Contains(widget);
-    }
+    private bool IsMeant(Widget widget, string key) =>
+        key != _lastKey || key is "escape" or "backspace" || _last.IsOver(system.Now) || _last.IsHeardBy(widget, _known.Contains(widget), system.Now);
 
     private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);
 

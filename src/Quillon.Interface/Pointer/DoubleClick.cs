@@ -23,15 +23,29 @@ internal sealed class DoubleClick
             _clicked.Add(widget);
     }
 
-    /// <summary>A key that is held goes on with it.</summary>
+    /// <summary>Somebody still clicks on, or holds the key.</summary>
     public void GoOn(double now) => (_end, _isRow) = (now + Seconds, false);
 
-    /// <summary>The second half pays nothing. But whoever clicks on and on after it buys several, and each further click counts.</summary>
-    public bool IsForMore(double now)
+    /// <summary>
+    /// Who hears a press that comes before the end. The second half pays nothing, but whoever clicks on and on after it buys several, and
+    /// each further click counts. What has come up since hears nothing until they pause.
+    /// </summary>
+    /// <param name="widget">Null for nothing that can be clicked, such as what covers a screen until the server has answered.</param>
+    /// <param name="wasThere">When the first one came.</param>
+    public bool IsHeardBy(Widget? widget, bool wasThere, double now)
     {
-        if (!_isRow)
+        if (IsAbout(widget))
+        {
+            if (widget is not Control { ClicksOnce: true } || _isRow)
+                return true;
+
             _rowEnd = now + RowSeconds;
-        return _isRow;
+            return false;
+        }
+
+        if (!wasThere && widget is not null)
+            GoOn(now);
+        return wasThere;
     }
 
     public bool IsOver(double now) => now >= _end;
