@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quillon.Input;
-using Quillon.Interface.Pointer;
 using static Quillon.Interface.Keys.Neighbours;
 
 namespace Quillon.Interface.Keys;
@@ -11,19 +11,14 @@ namespace Quillon.Interface.Keys;
 /// them as its <see cref="Button.Shortcut"/>, as does Enter on what only arrows move. It all happens on the uppermost screen
 /// that <see cref="Canvas.TakesKeys"/>.
 /// </summary>
-internal sealed class KeyRouter(InterfaceSystem system)
+internal sealed class KeyRouter(InterfaceSystem system, KeyPress last)
 {
     private const double GreetingSeconds = 0.2; // a screen gets its content after it has opened
     private const double PatienceSeconds = 3; // and its main button maybe when a server has answered
 
     private readonly PointerEvent _click = new(pointer: 0) { IsFromKeys = true };
     private readonly Carrier _carrier = new();
-    private readonly DoubleClick _last = new();
     private readonly List<Widget> _reachable = [], _aside = []; // what is aside comes last
-    private readonly List<Widget> _known = []; // what Enter could have clicked when it ended the typing
-    private string? _lastKey; // that clicked, unless another one came after it
-    private bool _isTyped; // the key that went down last belongs to a text field
-    private double _unheardTime = double.NaN; // when one was repeated for nobody; the sign that it writes comes in the same frame
     private Canvas? _screen; // the one that took keys at the last look
     private Canvas? _collected; // the one whose controls are in the list
     private int _ownCount; // so many of them are its own, the others share its keys
@@ -64,18 +59,16 @@ internal sealed class KeyRouter(InterfaceSystem system)
     public void Press(string key, KeyModifiers modifiers, bool isTyped = true)
     {
         _guess = null;
-        if (key != _lastKey)
-            _lastKey = null;
+        last.EndUnless(key);
         if (isTyped && system.Focus is ITypingTarget typing)
         {
             if (key == "enter" && FindScreen() is { } form)
             {
-                if (!IsMeant(system.Focus, key))
+                if (!last.IsFor(system.Focus, key))
                     return;
 
                 Collect(form);
-                BeginClick(system.Focus, key);
-                _known.AddRange(_reachable.Take(_ownCount)); // not a call beside it, which would be answered
+                last.Begin(key, system.Focus, CollectionsMarshal.AsSpan(_reachable)[.._ownCount]); // not a call beside it, which would be answered
             }
 
             if (typing.OnKey(key, modifiers))
@@ -143,41 +136,6 @@ internal sealed class KeyRouter(InterfaceSystem system)
         }
     }
 
-    /// <summary>Something has been typed since: the next press is no second half.</summary>
-    public void Forget() => (_lastKey, _isTyped) = (null, true);
-
-    /// <summary>
-    /// A key that stays down goes on with what it has begun: it types, moves the focus or clicks the same once more. Whatever has come up
-    /// since doesn't hear it, or the key of the chat would write there, and that of the map close it again.
-    /// </summary>
-    public bool GoesOn(in InputSignal signal)
-    {
-        if (signal.Kind == InputSignalKind.Text)
-            return system.Now != _unheardTime;
-
-        var isTyping = system.Focus is ITypingTarget;
-        if (!signal.IsHeld)
-        {
-            (_isTyped, _unheardTime) = (isTyping, double.NaN);
-            return true;
-        }
-
-        if (signal.Key == _lastKey)
-        {
-            _last.GoOn(system.Now);
-            _known.Clear();
-        }
-
-        var isHeard = signal.Key switch
-        {
-            "up" or "down" or "left" or "right" or "tab" => true,
-            "escape" => false, // one thing closes with each press
-            var key => isTyping ? _isTyped : key == _lastKey,
-        };
-        _unheardTime = isHeard ? double.NaN : system.Now;
-        return isHeard;
-    }
-
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>
     public void PressShared(string key)
     {
@@ -209,23 +167,12 @@ internal sealed class KeyRouter(InterfaceSystem system)
 
     private void Click(Widget? widget, string key)
     {
-        if (widget is null || !IsMeant(widget, key))
+        if (widget is null || !last.IsFor(widget, key))
             return;
 
-        BeginClick(widget, key);
+        last.Begin(key, widget);
         widget.Handle(PointerKind.Click, _click);
     }
-
-    private void BeginClick(Widget widget, string key)
-    {
-        _lastKey = key;
-        _last.Begin(widget, system.Now);
-        _known.Clear();
-    }
-
-    /// <summary>As a double click, a double press is about what it began with. But who goes back twice wants that, and so does who ends a line and sends the form.</summary>
-    private bool IsMeant(Widget widget, string key) =>
-        key != _lastKey || key is "escape" or "backspace" || _last.IsOver(system.Now) || _last.IsHeardBy(widget, _known.Contains(widget), system.Now);
 
     private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);
 
