@@ -148,7 +148,7 @@ public sealed record ProgramOptions
         ? this with { Services = WorldAddress.Complete(address, isSealed: true), ServicesMark = HouseHttp.Check(mark) }
         : this with { Services = WorldAddress.Complete(world) };
 
-    public ProgramOptions AsGuest(GuestFolder folder) => this with { DataFolder = folder.Path, LoginWorld = ServicesMark ?? new Uri(Services!).Host };
+    public ProgramOptions AsGuest(GuestFolder folder) => this with { DataFolder = folder.Path, LoginWorld = ServicesMark ?? new Uri(Services!).Authority };
 
     /// <summary>Nothing that happens is kept, but what was built once needn't be built again.</summary>
     public ProgramOptions KeptIn(TempFolder folder) => this with { DataFolder = folder.Path, CacheFolder = ForHost().CacheFolder };

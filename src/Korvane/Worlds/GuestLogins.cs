@@ -6,7 +6,7 @@ namespace Korvane.Worlds;
 /// The logins in a <see cref="GuestFolder"/>, with which somebody may go to several worlds. None hears those for another, and who
 /// comes back to one is still known there.
 /// </summary>
-/// <param name="world">The mark of its key, or the machine where it is.</param>
+/// <param name="world">The mark of its key, or its machine and port.</param>
 public sealed class GuestLogins(ICredentialStore store, string world) : ICredentialStore
 {
     public string? Read(string key) => store.Read(KeyFor(key)) ?? TakeOver(key);
