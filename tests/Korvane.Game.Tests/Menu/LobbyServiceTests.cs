@@ -10,30 +10,52 @@ using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Menu;
 
-public sealed class LobbyServiceTests
+public sealed class LobbyServiceTests : IDisposable
 {
+    private readonly TestHost _test;
+    private readonly AccountPersistentService _account;
+    private readonly LobbyService _lobby;
+    private (int Status, string Text) _list; // of characters, as the back end answers
+
+    public LobbyServiceTests()
+    {
+        _test = new TestHost(options => options with
+        {
+            Http = new FakeBackend(request => Task.FromResult(request.Url.EndsWith("/servers")
+                ? FakeBackend.Response(HttpStatusCode.OK, "{\"data\":[{\"id\":1,\"is_active\":true}]}")
+                : FakeBackend.Response((HttpStatusCode)_list.Status, _list.Text))),
+        });
+        _account = new AccountPersistentService(_test.Host.Credentials, _test.Host.Preferences);
+        var adapter = new ClientNetAdapter(_account, new ServiceAddresses(), _test.Host.Http, _test.Host.App);
+        _lobby = new LobbyService(adapter, _account, new TestTexts(), new MenuConfig<LobbyPresenterConfig>(new ReadyConfigs()));
+    }
+
+    public void Dispose() => _test.Dispose();
+
     [Theory]
     [InlineData(200, "{\"data\":[]}", true, Label = "somebody new, who is asked for a name")]
     [InlineData(200, "<html>Please log in to this network</html>", false)]
     [InlineData(429, "{\"error\":\"too_many_requests\"}", false)]
-    [InlineData(429, "{\"error\":\"too_many_requests\"}", true, "{\"data\":[{\"id\":3}]}", Label = "somebody known, who plays on")]
-    public void Whose_characters_cant_be_read_is_not_taken_for_somebody_new(int status, string characters, bool isConnected, string? before = null)
+    public void Whose_characters_cant_be_read_is_not_taken_for_somebody_new(int status, string characters, bool isConnected)
     {
-        var list = before is null ? null : FakeBackend.Response(HttpStatusCode.OK, before);
-        using var test = new TestHost(options => options with
-        {
-            Http = new FakeBackend(request => Task.FromResult(request.Url.EndsWith("/servers")
-                ? FakeBackend.Response(HttpStatusCode.OK, "{\"data\":[{\"id\":1,\"is_active\":true}]}")
-                : list ?? FakeBackend.Response((HttpStatusCode)status, characters))),
-        });
-        var account = new AccountPersistentService(test.Host.Credentials, test.Host.Preferences);
-        var adapter = new ClientNetAdapter(account, new ServiceAddresses(), test.Host.Http, test.Host.App);
-        var lobby = new LobbyService(adapter, account, new TestTexts(), new MenuConfig<LobbyPresenterConfig>(new ReadyConfigs()));
+        _list = (status, characters);
+        _test.Finish(_lobby.LoadServersAsync());
 
-        test.Finish(lobby.LoadServersAsync());
-        list = null;
-        test.Finish(lobby.LoadCharactersAsync());
+        Assert.Equal((true, isConnected), (_lobby.AreServersKnown, _lobby.IsConnected));
+    }
 
-        Assert.Equal((true, isConnected), (lobby.AreServersKnown, lobby.IsConnected));
+    [Fact]
+    public void Characters_once_known_are_kept_for_their_own_account_only()
+    {
+        _account.SaveCredentials(new("ada_lark", "", "nine bowls"));
+        _list = (200, "{\"data\":[{\"id\":3}]}");
+        _test.Finish(_lobby.LoadServersAsync());
+        _list = (429, "{\"error\":\"too_many_requests\"}");
+        _test.Finish(_lobby.LoadServersAsync());
+        Assert.Equal((true, 3u), (_lobby.IsConnected, _lobby.SelectedCharacter?.Id));
+
+        _account.SaveCredentials(new("tom_reed", "", "ten plates"));
+        _test.Finish(_lobby.LoadServersAsync());
+        Assert.Equal((false, null), (_lobby.IsConnected, _lobby.SelectedCharacter));
     }
 }

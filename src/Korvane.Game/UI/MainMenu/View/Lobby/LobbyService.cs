@@ -12,6 +12,7 @@ public sealed class LobbyService(
     IClientNetAdapter adapter, AccountPersistentService account, ILocalizationController texts, MenuConfig<LobbyPresenterConfig> config)
 {
     private int _serversRequest, _request; // rise with each question for servers and characters; only the last answer counts
+    private string _login = ""; // of those characters
 
     public event Action? ServersChanged;
 
@@ -126,8 +127,9 @@ public sealed class LobbyService(
 
     private void Select(ServerData? server)
     {
-        if (server?.Id != SelectedServer?.Id)
-            (Characters, SelectedCharacter) = ([], null); // those of another server must not be offered here
+        if (server?.Id != SelectedServer?.Id || account.Login != _login)
+            (Characters, SelectedCharacter) = ([], null); // those of another server or account must not be offered here
+        _login = account.Login;
         SelectedServer = server;
     }
 
