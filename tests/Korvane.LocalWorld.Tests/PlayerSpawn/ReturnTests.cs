@@ -7,9 +7,11 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.PlayerSpawn;
 using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
+using Quillon.Maths;
 
 namespace Korvane.LocalWorld.Tests.PlayerSpawn;
 
@@ -88,5 +90,23 @@ public sealed class ReturnTests
         Assert.True(new StandingRoom(SharedCity.GetPlanAsync().Result, back.Place, 2).IsFree(back.Place));
 
         Garages Garages() => city.Resolve<Garages>();
+    }
+
+    [Fact]
+    public void Whoever_left_at_the_wheel_against_the_wall_of_the_mole_does_not_come_back_beyond_it()
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        var plan = SharedCity.GetPlanAsync().Result;
+        var mole = plan.Streets.Bridges.First(static bridge => bridge.Name == "The Mole");
+        var toWall = new Vector2(-mole.Along.Y, mole.Along.X);
+        var wheel = mole.At(0.5f) + toWall * (mole.HalfWidth - 1.5f);
+        var place = new Vector3(wheel.X, mole.DeckAt(0.5f, plan.Terrain), wheel.Y);
+        using (city.World.Host.Enter())
+        {
+            city.Resolve<WorldVehicles>().Spawn(3, place, Rotations.Look(new(mole.Along.X, 0, mole.Along.Y)));
+            var back = city.Resolve<BesideVehicles>().Find(place)!.Value.Position;
+            Assert.True(Vector2.Dot(new Vector2(back.X, back.Z) - wheel, toWall) < 0);
+        }
     }
 }
