@@ -8,6 +8,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.ColorPicker;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -16,6 +17,7 @@ using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
 using Quillon;
+using Quillon.Network;
 using Quillon.Physics.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Vehicles;
@@ -58,8 +60,10 @@ public sealed class OwnedCarTests : IDisposable
         Assert.Equal(isBought ? 1 : 0, _city.Resolve<WorldState>().All(HolderKind.Vehicle).Count()); // a refusal leaves nothing behind
     }
 
-    [Fact]
-    public void A_friend_on_a_test_drive_comes_back_to_the_dealer_with_whoever_drives()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false, Label = "whose line breaks on the way")]
+    public void A_friend_on_a_test_drive_comes_back_to_the_dealer_with_whoever_drives(bool comesBack)
     {
         _city.Enter(2);
         var (seating, sent) = (_city.Resolve<Seating>(), new Dictionary<WorldPlayer, Vector3>());
@@ -76,8 +80,11 @@ public sealed class OwnedCarTests : IDisposable
         }
 
         _city.Resolve<Travels>().Sent += sent.Add;
-        _city.RunUntil(() => sent.Count == 2, seconds: 70);
-        Assert.Equal(sent[both[0]], sent[both[1]]);
+        if (!comesBack)
+            _ada.Host.Get<NetworkClient>().Disconnect();
+        _city.RunUntil(() => sent.ContainsKey(both[1]), seconds: 70);
+        Assert.InRange(Vector3.Distance(sent[both[1]], _city.Resolve<CitySurvey>().Plan.StepOf(Places.Named("cars_1"))), 0, 1);
+        Assert.Equal(comesBack, sent.ContainsKey(both[0]));
     }
 
     [Fact]

@@ -23,7 +23,11 @@ public sealed class TestDrives(
 
     private readonly List<Drive> _drives = [];
 
-    public void OnScopeStart() => players.Leaving += player => EndDrives(drive => drive.Player == player);
+    public void OnScopeStart() => players.Leaving += player =>
+    {
+        if (_drives.Find(drive => drive.Player == player) is { } left)
+            ComeBack(left);
+    };
 
     public void Try(WorldPlayer player, string shopId, uint modelId, Color color)
     {
@@ -63,13 +67,15 @@ public sealed class TestDrives(
     {
         var friends = seating.AllIn(drive.Vehicle).Where(friend => friend != drive.Player);
         EndDrives(other => other == drive);
-        if (drive.Player.Object is null || situations.Check(drive.Player, EPossibility.Shop) is not null)
-            return; // whoever crashed it badly has other worries
+        var isHere = players.All.Contains(drive.Player);
+        if (isHere && situations.Check(drive.Player, EPossibility.Shop) is not null)
+            return; // whoever crashed it badly has other worries, and a friend beside them
 
         var step = city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb;
         foreach (var friend in friends)
             travels.Send(friend, step);
-        travels.Send(drive.Player, step, arrived: () => dealers.Open(drive.Player, drive.Place));
+        if (isHere)
+            travels.Send(drive.Player, step, arrived: () => dealers.Open(drive.Player, drive.Place));
     }
 
     private void EndDrives(Predicate<Drive> isOver)
