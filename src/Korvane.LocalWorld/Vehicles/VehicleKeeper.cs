@@ -32,18 +32,11 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
             player.Notify(answers.DriftModeEnabled.CreateData()); // the last driver has left it on
     };
 
-    /// <summary>
-    /// Whoever would drive while somebody else does means their own vehicle, if it is at hand, and else rides along. Beside a locked one they
-    /// mean their own too, and beside another one for hire the one that they have rented; but a taxi that has come for them is what they wait for.
-    /// </summary>
     public void CmdRequestGetInTarget(NetworkVehicleInteractionProvider provider, uint vehicleNetId, int seatIndex, ClientConnection sender)
     {
-        var player = sender.Player();
-        var isTaken = vehicles.Find(vehicleNetId) is { } wanted && wanted.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
-        var isLocked = vehicles.Find(vehicleNetId) is { State.IsLocked: true } closed && !closed.MayBeDrivenBy(player);
-        var isForHire = vehicles.Find(vehicleNetId) is { Offer: not null } offered && !offered.MayBeDrivenBy(player);
-        var isTheirTaxi = vehicles.Find(vehicleNetId) is { } taxi && seating.HasComeFor(taxi, player);
-        if (!isTheirTaxi && (isTaken || isLocked || isForHire) && FindOwn(player) is { } own && (isTaken || isLocked || own.Offer is not null))
+        var (player, wanted) = (sender.Player(), vehicles.Find(vehicleNetId));
+        var isTaken = wanted?.Config.Layout.FindSeat(seatIndex) is { IsDriver: true } && !seating.IsFree(wanted, seatIndex);
+        if (wanted is not null && FindMeant(player, wanted, isTaken) is { } own)
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             seating.TryPutIn(player, own, own.Config.Layout.DriverSeat);
@@ -222,7 +215,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
     {
         var vehicle = vehicles.Find(vehicleNetId);
         var seat = vehicle is null ? null : choose(vehicle);
-        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player) && !(vehicle.IsRented && seat is not { IsDriver: true })) // friends ride along, or read that it's full
+        if (vehicle is { Offer: { } offer } && !vehicle.MayBeDrivenBy(player) && (seat is { IsDriver: true } || !vehicle.IsRented)) // friends ride along, or read that it's full
         {
             provider.Server.TargetResponseGetIn(false, vehicleNetId, 0);
             offer(player);
@@ -245,6 +238,19 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
         courtesy.BeginPause(friend, driver, "door");
         driver.Notify(ENotificationType.Log, "_vehicleKnock", NicknameUtils.ToMention(friend.OrderedId));
+    }
+
+    /// <summary>
+    /// Their own vehicle, if it is at hand, for whoever would drive one that somebody else does, or that is locked; beside another one for hire
+    /// the one that they have rented. Null where they mean what they have named, such as a taxi that has come for them.
+    /// </summary>
+    private WorldVehicle? FindMeant(WorldPlayer player, WorldVehicle wanted, bool isTaken)
+    {
+        if (seating.HasComeFor(wanted, player) || (!isTaken && wanted.MayBeDrivenBy(player)))
+            return null;
+
+        var own = FindOwn(player);
+        return isTaken || wanted.State.IsLocked || (wanted.Offer is not null && own?.Offer is not null) ? own : null;
     }
 
     /// <summary>One that they have a key to and could drive at once, such as the motorcycle at their feet.</summary>
