@@ -26,13 +26,13 @@ public sealed record Road(string Name, string RussianName, string Route, int Lan
         new("Runway Road", "Аэродромная", "s5 -6750,1250 b3", 2, 70, TreeKind.None),
         new("Harvest Road", "Урожайная", "b4 -6200,3500 -5900,4750 s6", 2, 70),
         new("Lakeside Road", "Озёрная", "s6 -2900,5200 m4 -950,3900 d4", 2, 70, TreeKind.None),
-        new("Serpentine", "Серпантин", "d4 150,3300 950,3650 450,4300 1350,4750 200,5250 m4", 2, 50, TreeKind.None),
+        new("Serpentine", "Серпантин", "d4 150,3300 950,3650 450,4300 1350,4750 200,5250 m4", 2, 50, TreeKind.None) { HasHairpins = true },
         new("Camp Road", "Лагерная", "e3 1800,1450 s7", 2, 50),
     ];
 
     public float HalfWidth => Lanes * LaneWidth / 2 + (Lanes > 4 ? 1.2f : 0.5f);
 
-    internal bool HasHairpins => Name == "Serpentine";
+    internal bool HasHairpins { get; init; }
     internal float CornerRadius => HasHairpins ? 20 : UsualCornerRadius;
 
     public override string ToString() => Name;
