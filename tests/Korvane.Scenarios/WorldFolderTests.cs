@@ -1,3 +1,5 @@
+using Autofac.Core;
+using Korvane.CommandLine;
 using Korvane.Worlds;
 using Quillon;
 using Quillon.Testing;
@@ -44,5 +46,17 @@ public sealed class WorldFolderTests
 
         using var late = new WorldFolder(settings);
         Assert.Equal((true, null), (late.IsTaken, late.Address)); // a game's own world has no door for others
+    }
+
+    [Fact]
+    public async Task A_world_that_can_neither_open_nor_be_saved_says_so_at_once()
+    {
+        using var data = new TempFolder();
+        var save = Path.Combine(data.Path, "world", "world.json");
+        Directory.CreateDirectory($"{save}.next"); // in the way of each save
+        File.WriteAllText(save, """{"Form":1,"Holders":{"City 0":{"CityClockState":{"Now":"soup"}}}}""");
+        var world = new OwnWorld(new ProgramOptions { DataFolder = data.Path });
+        await Assert.ThrowsAsync<DependencyResolutionException>(() => world.Started.WaitAsync(TimeSpan.FromSeconds(60), TestContext.Current.CancellationToken));
+        world.Dispose();
     }
 }

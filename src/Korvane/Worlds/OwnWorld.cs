@@ -131,6 +131,9 @@ public sealed class OwnWorld : IDisposable
 
     private bool WaitForPlayer(TimeSpan _)
     {
+        if (!_starting.IsCompleted)
+            return false; // it couldn't open, so nothing is new, and nobody would hear the question
+
         var refusal = new TaskCompletionSource<bool>();
         _refusals.Add(refusal);
         return refusal.Task.Result;
