@@ -26,6 +26,7 @@ public sealed class CreateDialogView : BaseSubView
             (_results = new ListView<PhoneRow>(static () => new PhoneRow(), ShowRow, PhoneRow.RowHeight) { Visible = false, Grow = 1 }),
         }.At(Place.Fill(new Edges(14, 96, 14, 16))));
         _searchInputField.Changed += OnRecipientChanged;
+        _searchInputField.Submitted += _ => _messageInputField.Focus();
     }
 
     /// <summary>The recipient as it was typed, and the text.</summary>
