@@ -94,7 +94,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
         if (!CanRead(player) || (asker is not null && Check(asker, player) is not null))
             return default;
 
-        var question = player.Visit<Questions>().Begin(player, kind, show);
+        var question = player.Visit<Questions>().Begin(player, kind, show, isForMoney: asker is not null && kind == EPopUpType.ConfirmPayment);
         await WaitAsync(player, question, isPointless ?? (static () => false));
         var given = await question.Answer;
         if (given.IsConfirmed)

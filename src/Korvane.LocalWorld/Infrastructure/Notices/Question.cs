@@ -11,7 +11,9 @@ internal readonly record struct Answer(bool IsConfirmed, int Number = 0, EBalanc
 /// What a player is being asked. Answers don't say what they answer. So after a question that went without one, the next
 /// counts only what was said when its own text had been on the player's screen for long enough to be read.
 /// </summary>
-/// <param name="isDoubtful">An answer to an earlier question may still be on its way.</param>
+/// <param name="isDoubtful">
+/// An answer to an earlier question may still be on its way. Or another player wants money, and a click was meant for what the question has covered.
+/// </param>
 internal sealed class Question(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show, bool isDoubtful)
 {
     private const double ReadingSeconds = 0.7;
@@ -43,10 +45,10 @@ internal sealed class Questions
     private bool _isDoubtful;
 
     /// <summary>Takes the place of the one before.</summary>
-    public Question Begin(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show)
+    public Question Begin(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show, bool isForMoney)
     {
         End(null);
-        Open = new(player, kind, show, _isDoubtful);
+        Open = new(player, kind, show, _isDoubtful || isForMoney);
         Open.Show();
         return Open;
     }
