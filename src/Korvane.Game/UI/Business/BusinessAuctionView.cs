@@ -30,7 +30,7 @@ public sealed class BusinessAuctionView : BaseView
         _noLots = new EmptyNote(MaterialIconKind.Gavel, "_auctionEmpty");
         _next = new Row(gap: 12) { _nextTime, _nextCount };
         _list = new Column(gap: 14) { _next, _lots, _noLots };
-        _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId));
+        _remove = new Button("_auctionRemove", () => RemoveBetRequested?.Invoke(_selected.BusinessId)) { ClicksOnce = true };
         _buy = new Button("_auctionBid", OpenBuyPopup, Icons.Get(MaterialIconKind.Gavel), Tone.Accent) { Shortcut = "enter" };
         _facts = new Column(gap: 14)
         {

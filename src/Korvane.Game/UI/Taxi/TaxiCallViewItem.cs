@@ -10,12 +10,13 @@ public sealed class TaxiCallViewItem : Row
 
     private readonly Label _streetText = new() { Role = TextRole.Strong, MaxLines = 1 };
     private readonly Label _distanceText = new() { Role = TextRole.Caption, MaxLines = 1 };
-    private readonly Button _buttonApply = new("_taxiApply", tone: Tone.Accent);
-    private readonly Button _buttonCancel = new("_taxiCancel") { Visible = false };
+    private readonly Button _buttonApply, _buttonCancel;
 
-    public TaxiCallViewItem() : base(gap: 12, padding: new Edges(14, 8, 8, 8))
+    public TaxiCallViewItem(int id) : base(gap: 12, padding: new Edges(14, 8, 8, 8))
     {
         (Height, Surface) = (RowHeight, Surfaces.Card);
+        _buttonApply = new Button("_taxiApply", tone: Tone.Accent) { Subject = (id, "take") };
+        _buttonCancel = new Button("_taxiCancel") { Visible = false, Subject = (id, "give back") };
         _buttonApply.Clicked += () => Clicked?.Invoke();
         _buttonCancel.Clicked += () => Clicked?.Invoke();
         Add([Pieces.Icon(MaterialIconKind.HandWave, 20, Palette.Accent), new Column(gap: 1) { _streetText, _distanceText }.Growing(), _buttonApply, _buttonCancel]);

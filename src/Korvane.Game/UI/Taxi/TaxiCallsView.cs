@@ -41,7 +41,7 @@ public sealed class TaxiCallsView : BaseView
         if (_items.ContainsKey(id))
             return;
 
-        var item = _items[id] = new TaxiCallViewItem();
+        var item = _items[id] = new TaxiCallViewItem(id);
         item.SetData(street, distance);
         item.Clicked += () => ItemClicked?.Invoke(id);
         _itemsParent.Add(item);
