@@ -66,7 +66,7 @@ public sealed record Wage(Person Who, ulong Paid, Refusal? Less, params Step[] S
 }
 
 /// <summary>Pays all work for the city. Whoever has had the most that it pays in an hour may go on, for less or for nothing.</summary>
-public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers players, WorldTime time, WorldState state, FrameTasks tasks) : IScopeStart
+public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers players, WorldTime time, WorldState state, Tidings tidings, FrameTasks tasks) : IScopeStart
 {
     private const double Hour = 3600;
 
@@ -142,10 +142,14 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers 
     {
         Owe(who, work, -(double)pay);
         var wage = Earn(who, work, pay);
-        if (await PayAsync(wage, new(who.Holder, Verb.Earned, work.Name)))
-            wage.Tell(work.PaidKey);
-        else
+        if (!await PayAsync(wage, new(who.Holder, Verb.Earned, work.Name)))
+        {
             Owe(who, work, pay);
+            return;
+        }
+
+        tidings.Tell(who.Holder, ENotificationType.Success, work.PaidKey, MoneyFormatter.Format(wage.Paid)); // leaving ends a shift, too
+        wage.Explain();
     }
 
     private static string KeyOf(PaidWork work, string same) => $"{work.Name} of {same}";

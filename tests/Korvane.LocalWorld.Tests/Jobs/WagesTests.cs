@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -28,6 +29,22 @@ public sealed class WagesTests : IDisposable
         Assert.InRange(Kept(), 1, kept - 100);
 
         int Kept() => JsonSerializer.Serialize(_city.Resolve<WorldState>().OfCharacter(1)).Length;
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_shift_reads_later_what_it_has_brought()
+    {
+        var ada = _city.Enter(1);
+        _city.Say("job porter");
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        _city.Resolve<Wages>().Owe(player, PaidWork.Shift, 70);
+        ada.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(player.Holder) == 70);
+
+        ada = _city.Enter(1, hasLoaded: false);
+        var notices = ada.HearNotices();
+        ada.Client.Send(new PlayerWorldLoadedMessage());
+        _city.RunUntil(() => notices.Contains("_notificationsPorterPaid"));
     }
 
     private int Publish(int author)
