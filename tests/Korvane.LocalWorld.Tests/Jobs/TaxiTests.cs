@@ -156,10 +156,12 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => purses.Get(_player.Holder) == before);
     }
 
-    [Fact]
-    public void A_friend_who_gets_into_the_called_taxi_comes_along()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false, Label = "or reads that nobody goes anywhere")]
+    public void A_friend_who_gets_into_the_called_taxi_comes_along(bool isPaid)
     {
-        _city.Enter(2);
+        var told = _city.Enter(2).HearNotices();
         _city.Say("money 500");
         var (heard, friend, rides, arrived) = (_citizen.HearNotices(), _city.Resolve<WorldPlayers>().All[1], _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(),
             new Dictionary<WorldPlayer, Vector3>());
@@ -174,11 +176,17 @@ public sealed class TaxiTests : IDisposable
 
         _city.Run(1);
         _city.Resolve<Travels>().Sent += arrived.Add;
-        rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        rides.SendDestination(isPaid, _player.Position + Vector3.UnitX * 900);
         _city.Run(0.5);
-        _citizen.Agree();
-        _city.RunUntil(() => arrived.Count == 2);
-        Assert.Equal(arrived[_player], arrived[friend]);
+        if (isPaid)
+        {
+            _citizen.Agree();
+            _city.RunUntil(() => arrived.Count == 2);
+            Assert.Equal(arrived[_player], arrived[friend]);
+            _city.Run(1);
+        }
+
+        Assert.Equal(!isPaid, told.Contains("_taxiGoneWithout"));
     }
 
     [Theory]

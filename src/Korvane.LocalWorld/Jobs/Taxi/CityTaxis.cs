@@ -77,6 +77,8 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
         }
         finally
         {
+            foreach (var friend in seating.AllIn(car).Where(friend => friend != guest))
+                friend.Notify(ENotificationType.Warning, "_taxiGoneWithout");
             vehicles.Remove(car);
             townsfolk.SendHome(driver.Driver);
         }
