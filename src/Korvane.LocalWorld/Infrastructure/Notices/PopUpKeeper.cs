@@ -73,7 +73,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
     private static void Take(WorldPlayer player, EPopUpType kind, Answer answer)
     {
         var questions = player.Visit<Questions>();
-        if (questions.Open is { } open && open.IsMeantBy(kind))
+        if (questions.Open is { } open && open.IsMeantBy(kind, answer.IsConfirmed))
         {
             questions.End(answer);
             return;
