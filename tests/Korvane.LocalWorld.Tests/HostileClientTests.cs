@@ -381,7 +381,6 @@ public sealed partial class HostileClientTests : IDisposable
     /// <summary>Somebody's question stands open when the victim wants to buy something, and the victim says yes.</summary>
     [Theory]
     [InlineData("", "payment", 0.1, true, Label = "nobody has asked anything else, so a quick yes counts")]
-    [InlineData("", "payment", 0.5, false, 0.0, true, Label = "the thief wants the money, and the click was meant for what lay there before")]
     [InlineData("plain", "payment", 1.5, true, Label = "the price has been read")]
     [InlineData("plain", "plain", 0.05, false, Label = "the yes is for a name")]
     [InlineData("plain", "plain", 1.5, false, Label = "a plain yes never says how to pay")]
@@ -389,14 +388,14 @@ public sealed partial class HostileClientTests : IDisposable
     [InlineData("payment", "payment", 0.5, false, Label = "the windows have just changed places under the pointer")]
     [InlineData("payment", "payment", 2.0, false, 3.0, Label = "the line stalls, and the other price is still on the screen")]
     [InlineData("payment late", "payment", 0.05, false, Label = "the other question has run out")]
-    public void A_late_yes_buys_nothing_and_the_question_comes_again(string before, string said, double after, bool counts, double stall = 0, bool isThief = false)
+    public void A_late_yes_buys_nothing_and_the_question_comes_again(string before, string said, double after, bool counts, double stall = 0)
     {
         var popUps = _city.Resolve<PopUpKeeper>();
         if (before.Length > 0)
             Ask(() => before == "plain" ? popUps.ConfirmAsync(_victimHere, new("", ""), _thiefHere) : popUps.ChoosePaymentAsync(_victimHere, new("", ""), _thiefHere));
         _city.Run(before.EndsWith("late") ? 70 : 2);
         _city.Link = new() { DelaySeconds = stall };
-        var purchase = (Task<EBalanceType?>)Ask(() => popUps.ChoosePaymentAsync(_victimHere, new("", ""), isThief ? _thiefHere : null));
+        var purchase = (Task<EBalanceType?>)Ask(() => popUps.ChoosePaymentAsync(_victimHere, new("", "")));
         _city.Run(0.02);
         _city.Link = LinkFaults.None;
         _city.Run(after);

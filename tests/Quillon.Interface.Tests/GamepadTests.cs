@@ -73,13 +73,17 @@ public class GamepadTests
     [InlineData("south")]
     [InlineData("mouse")]
     [InlineData("space")]
-    public void Whoever_jumps_or_strikes_on_when_a_question_comes_says_nothing_to_it(string button)
+    [InlineData("mouse", true)]
+    public void Whoever_jumps_strikes_or_buys_on_when_a_question_comes_says_nothing_to_it(string button, bool isInShop = false)
     {
         var answers = 0;
-        using var screen = new TestScreen();
-        screen.Canvas.Object.Destroy();
+        using var screen = new TestScreen(new Button("_buy").Sized(400, 400).At(Place.Center()));
+        if (!isInShop)
+            screen.Canvas.Object.Destroy();
         screen.Frame();
         screen.Move(640, 360);
+        Press();
+        Array.ForEach([0.2, 0.2], screen.Frame);
         Press();
 
         var yes = new Button("_yes", () => answers++, tone: Tone.Accent);
@@ -88,7 +92,7 @@ public class GamepadTests
         screen.Host.Scenes.Persistent.Add(question);
         for (var i = 0; i < 3; i++)
         {
-            Array.ForEach([0.1, 0.1, 0.1], screen.Frame);
+            Array.ForEach([0.2, 0.2], screen.Frame);
             Press();
         }
 

@@ -212,7 +212,7 @@ public sealed class OwnedCarTests : IDisposable
         _city.Resolve<WorldState>().Of(Holder.Account(1)).Get<StoredAccount>().Earned = 10_000; // or she couldn't sell a present so cheaply
 
         _ada.RequestSellToPlayer((uint)car.Id, Players.FindCharacter(2)!.OrderedId, 4_000);
-        _city.Run(1);
+        _city.Run(0.3);
         ben.Agree(EBalanceType.Cash);
         ben.Client.Disconnect();
         _city.RunUntil(() => Players.FindCharacter(2) is null && Purses.Get(Ada) == 4_000);
@@ -404,7 +404,7 @@ public sealed class OwnedCarTests : IDisposable
     private void Offer(NetworkVehicleOwnershipProvider seller, Holder car, int price)
     {
         seller.RequestSellToPlayer((uint)car.Id, Players.FindCharacter(2)!.OrderedId, price);
-        _city.Run(1);
+        _city.Run(0.3);
         using (_city.World.Host.Enter())
             ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmedPayment(null!, true, EBalanceType.Cash, Players.FindCharacter(2)!.Connection);
         _city.Run(0.5);

@@ -196,8 +196,6 @@ public sealed class OwnCarTests : IDisposable
         seller.Read();
         for (var i = 0; i < 12 && seller.Hands.Find("_popUpSlide") is not null; i++) // the first press only marks the slider
             seller.Hands.Key("right");
-        buyer.See("_popUpCash");
-        buyer.Read();
         buyer.Click("_popUpCash");
         buyer.RunUntil(() => CarsOf(buyer).Count == 1 && CarsOf(seller).Count == 0);
         buyer.Run(0.5);

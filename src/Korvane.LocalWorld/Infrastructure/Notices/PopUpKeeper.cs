@@ -73,7 +73,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
     private static void Take(WorldPlayer player, EPopUpType kind, Answer answer)
     {
         var questions = player.Visit<Questions>();
-        if (questions.Open is { } open && open.IsMeantBy(kind, answer.IsConfirmed))
+        if (questions.Open is { } open && open.IsMeantBy(kind))
         {
             questions.End(answer);
             return;
@@ -94,7 +94,7 @@ public sealed class PopUpKeeper(NetworkServer server, WorldPlayers players, Cour
         if (!CanRead(player) || (asker is not null && Check(asker, player) is not null))
             return default;
 
-        var question = player.Visit<Questions>().Begin(player, kind, show, isForMoney: asker is not null && kind == EPopUpType.ConfirmPayment);
+        var question = player.Visit<Questions>().Begin(player, kind, show);
         await WaitAsync(player, question, isPointless ?? (static () => false));
         var given = await question.Answer;
         if (given.IsConfirmed)

@@ -12,8 +12,7 @@ internal readonly record struct Answer(bool IsConfirmed, int Number = 0, EBalanc
 /// counts only what was said when its own text had been on the player's screen for long enough to be read.
 /// </summary>
 /// <param name="isDoubtful">An answer to an earlier question may still be on its way.</param>
-/// <param name="isForMoney">Another player wants some, and a quick yes was a click on what the question has covered.</param>
-internal sealed class Question(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show, bool isDoubtful, bool isForMoney)
+internal sealed class Question(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show, bool isDoubtful)
 {
     private const double ReadingSeconds = 0.7;
 
@@ -24,13 +23,13 @@ internal sealed class Question(WorldPlayer player, EPopUpType kind, Action<Netwo
     public void Show()
     {
         show(player.Get<NetworkPopUpProvider>());
-        if (isDoubtful || isForMoney)
+        if (isDoubtful)
             player.Connection.Mark();
     }
 
     /// <summary>For an answer that is just being received. A plain yes is no choice of how to pay.</summary>
-    public bool IsMeantBy(EPopUpType answered, bool isYes) => answered == kind
-        && (!(isDoubtful || (isForMoney && isYes)) || player.Connection.RemoteTime >= player.Connection.MarkReachedAt + ReadingSeconds);
+    public bool IsMeantBy(EPopUpType answered) => answered == kind
+        && (!isDoubtful || player.Connection.RemoteTime >= player.Connection.MarkReachedAt + ReadingSeconds);
 
     public void End(Answer answer) => _answer.SetResult(answer);
 }
@@ -44,10 +43,10 @@ internal sealed class Questions
     private bool _isDoubtful;
 
     /// <summary>Takes the place of the one before.</summary>
-    public Question Begin(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show, bool isForMoney)
+    public Question Begin(WorldPlayer player, EPopUpType kind, Action<NetworkPopUpProvider> show)
     {
         End(null);
-        Open = new(player, kind, show, _isDoubtful, isForMoney);
+        Open = new(player, kind, show, _isDoubtful);
         Open.Show();
         return Open;
     }
