@@ -121,6 +121,23 @@ public sealed class StreetTests
     }
 
     [Fact]
+    public void A_car_that_vanishes_as_somebody_sits_down_leaves_them_in_the_street()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (player, cars) = (visit.Player!, visit.Get<IVehicleInteractionService>());
+        visit.Say("drive saffron");
+        visit.RunUntil(() => cars.InVehicle);
+        cars.Vehicle!.Transform.Object.Destroy(); // before the world has told who sits there
+        visit.Run(1);
+        Assert.Equal((player, false), (visit.Player, cars.InVehicle));
+        Assert.True(visit.Get<StreamingAssetManagerService>().IsWorldStreamingActive);
+
+        visit.Say("drive saffron");
+        visit.RunUntil(() => cars.InVehicle);
+    }
+
+    [Fact]
     public void Jail_and_rooms_take_in_whoever_drives_or_lies_knocked_out()
     {
         using var visit = new Visit();
