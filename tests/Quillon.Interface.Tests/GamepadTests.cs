@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillon.Input;
 
 namespace Quillon.Interface.Tests;
 
@@ -82,6 +83,7 @@ public class GamepadTests
             screen.Canvas.Object.Destroy();
         screen.Frame();
         screen.Move(640, 360);
+        screen.Input.State.Cursor = isInShop ? CursorMode.Free : CursorMode.Locked;
         Press();
         Array.ForEach([0.2, 0.2], screen.Frame);
         Press();
@@ -90,6 +92,7 @@ public class GamepadTests
         var question = new Canvas { TakesKeys = true, IsUnasked = true, FirstFocus = yes };
         question.Add(yes.At(Place.Center()));
         screen.Host.Scenes.Persistent.Add(question);
+        screen.Input.State.Cursor = CursorMode.Free;
         for (var i = 0; i < 3; i++)
         {
             Array.ForEach([0.2, 0.2], screen.Frame);
