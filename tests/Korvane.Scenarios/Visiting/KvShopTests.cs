@@ -33,6 +33,7 @@ public sealed class KvShopTests
         visit.RunUntil(() => kv.Amount == 950 && money.GetMoney(EBalanceType.Bank) == bank + 5_000);
 
         // The first one costs nothing, and gets the whole show.
+        var places = new HashSet<float>();
         visit.Click("_donationCases");
         visit.Click("_caseOpen");
         visit.RunUntil(() => visit.Host.Scenes.Find<CaseStage>() is not null);
@@ -47,6 +48,7 @@ public sealed class KvShopTests
         var kept = 0u;
         for (var i = 0; i < 5; i++)
             kept += Settle("_caseKeep") ? 1u : 0;
+        Assert.InRange(places.Count, 0, 1); // whoever takes one after another must never find "Sell" below the pointer
         visit.RunUntil(() => visit.Host.Scenes.Find<DonationView>() is { CurrentTab: EDonationTab.Case } && gifts.GiftsCount == kept);
         Assert.Contains(kv.Amount - before + 5 * KvTable.Cases[0].Price, Enumerable.Range(0, 6).Select(static count => count * 120L)); // only KV among the prizes
         visit.Hands.Key("escape");
@@ -72,6 +74,8 @@ public sealed class KvShopTests
             visit.RunUntil(() => Actions.Any(key => visit.Hands.Find(key) is { IsInteractable: true }));
             visit.Read();
             var isThere = visit.Hands.Find(wanted) is not null;
+            if (visit.Hands.Find("_caseTake") is { } take)
+                places.Add(MathF.Round(take.Rect.ToWorld(take.Rect.Local.Center).X));
             var opening = visit.Host.Scenes.Find<CaseOpeningView>();
             visit.Hands.Click(isThere ? wanted : visit.Hands.Find("_caseTake") is not null ? "_caseTake" : "_caseKeep");
             visit.Run(0.5);

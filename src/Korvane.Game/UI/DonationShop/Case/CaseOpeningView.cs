@@ -9,7 +9,7 @@ namespace Korvane.Game.UI.DonationShop.Case;
 /// <summary>Over the stage: the reel, then the prize and what can be done with it.</summary>
 public sealed class CaseOpeningView : BaseView
 {
-    private const float FadeSeconds = 0.3f, PictureSize = 190;
+    private const float FadeSeconds = 0.3f, PictureSize = 190, ActionHeight = 50, SideWidth = 240;
 
     private readonly Widget _show, _reel, _winPanel;
     private readonly Label _caseName = new() { Role = TextRole.Heading, TextAlign = 0.5f };
@@ -25,11 +25,16 @@ public sealed class CaseOpeningView : BaseView
     public CaseOpeningView()
     {
         FreesCursor = true;
-        _actions.Add(_takeButton = new Button("_caseTake", () => TakeRequested?.Invoke(), Icons.Get(MaterialIconKind.HandBackRight), Tone.Accent) { Height = 50, Shortcut = "enter" });
-        _actions.Add(_sellButton = new Button("_caseSell", () => SellRequested?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone)) { Height = 50, ClicksOnce = true });
+        _giftButton = new Button("_caseKeep", () => GiftRequested?.Invoke(), Icons.Get(MaterialIconKind.GiftOutline)) { ClicksOnce = true };
+        _takeButton = new Button("_caseTake", () => TakeRequested?.Invoke(), Icons.Get(MaterialIconKind.HandBackRight), Tone.Accent) { Shortcut = "enter" };
+        _sellButton = new Button("_caseSell", () => SellRequested?.Invoke(), Icons.Get(MaterialIconKind.DiamondStone)) { ClicksOnce = true };
         _sellButton.Add(_sellPrice);
-        _actions.Add(_giftButton = new Button("_caseKeep", () => GiftRequested?.Invoke(), Icons.Get(MaterialIconKind.GiftOutline)) { Height = 50, ClicksOnce = true });
-        _actions.Add(_closeButton = new Button("_caseClose", () => CloseRequested?.Invoke(), tone: Tone.Quiet) { Height = 50, Shortcut = "escape" });
+
+        // Whoever takes one after another never has another button below the pointer.
+        _actions.Add(_giftButton.Sized(SideWidth, ActionHeight));
+        _actions.Add(new Panel { _takeButton.At(Place.Fill()) }.Sized(160, ActionHeight));
+        _actions.Add(_sellButton.Sized(SideWidth, ActionHeight));
+        _actions.Add(_closeButton = new Button("_caseClose", () => CloseRequested?.Invoke(), tone: Tone.Quiet) { Height = ActionHeight, Shortcut = "escape" });
         _winPanel = new Column(gap: 22, items: Align.Center, justify: Justify.Center)
         {
             _prize.Sized(330),
