@@ -15,7 +15,7 @@ public sealed class StandingRoom
 
     private readonly Terrain _land;
     private readonly Vector2[][] _houses;
-    private readonly Obstacle[] _things;
+    private readonly Obstacle[] _sights, _things;
     private readonly Bridge[] _bridges;
 
     /// <param name="reach">Metres within which somebody will ask.</param>
@@ -28,7 +28,8 @@ public sealed class StandingRoom
             Vector2.Clamp(around, plan.Streets.Blocks[number].Min, plan.Streets.Blocks[number].Max)) <= reach)];
         _houses = [.. blocks.SelectMany(number => plan.Houses[number]).Select(static house => house.Outline)];
         _bridges = [.. plan.Streets.Bridges.Where(bridge => Polygon.Distance(around, bridge.From, bridge.To) <= reach + bridge.HalfWidth)];
-        _things = [.. sketch.Obstacles.Concat(blocks.SelectMany(plan.ObstaclesOf)).Where(static solid => !solid.IsFloor)];
+        _sights = [.. sketch.Obstacles];
+        _things = [.. _sights.Concat(blocks.SelectMany(plan.ObstaclesOf)).Where(static solid => !solid.IsFloor)];
     }
 
     public bool IsFree(Vector2 place)
@@ -39,7 +40,8 @@ public sealed class StandingRoom
                 && solid.Foot.Y < ground + Head && solid.Foot.Y + solid.Size.Y > ground + Step);
     }
 
-    /// <summary>The land goes on above water as if there were none.</summary>
+    /// <summary>The land goes on above water as if there were none. There one stands on bridges, and on the rock of the lighthouse.</summary>
     private bool HasGround(Vector2 place) => _land.GroundAt(place) > Waters.LevelAt(place) - Wading
-        || Array.Exists(_bridges, bridge => Polygon.Distance(place, bridge.From, bridge.To) < bridge.HalfWidth - Parapet - Shoulders);
+        || Array.Exists(_bridges, bridge => Polygon.Distance(place, bridge.From, bridge.To) < bridge.HalfWidth - Parapet - Shoulders)
+        || Array.Exists(_sights, solid => solid.DistanceTo(place) == 0 && MathF.Abs(solid.Foot.Y + solid.Size.Y - _land.LandAt(place)) < Step);
 }

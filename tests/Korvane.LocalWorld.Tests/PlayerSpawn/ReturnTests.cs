@@ -109,4 +109,18 @@ public sealed class ReturnTests
             Assert.True(Vector2.Dot(new Vector2(back.X, back.Z) - wheel, toWall) < 0);
         }
     }
+
+    [Fact]
+    public void Whoever_left_at_the_wheel_below_the_lighthouse_comes_back_beside_the_car()
+    {
+        using var city = new TestCity();
+        city.Enter(1);
+        var lighthouse = Places.Named("mark_1").Position;
+        var place = new Vector3(lighthouse.X + 14, 3.5f, lighthouse.Y);
+        using (city.World.Host.Enter())
+        {
+            city.Resolve<WorldVehicles>().Spawn(3, place, Quaternion.Identity);
+            Assert.InRange(Vector3.Distance(city.Resolve<BesideVehicles>().Find(place)!.Value.Position, place), 1, 3);
+        }
+    }
 }

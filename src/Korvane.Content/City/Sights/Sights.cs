@@ -11,7 +11,7 @@ internal static class Sights
 
     public static IReadOnlyList<Sight> All { get; } =
     [
-        Mark("mark_1", 0, Seaside.Lighthouse) with { Level = 3.4f, Facing = Vector2.Normalize(new(-10, 50)) },
+        Mark("mark_1", 24, Seaside.Lighthouse) with { Level = 3.4f, Facing = Vector2.Normalize(new(-10, 50)), Length = 54 },
         Mark("mark_2", 17, Monuments.LateClock),
         Mark("mark_3", 6.5f, (s, _) => Follies.GoatSteps(s)) with { Facing = Vector2.Normalize(Districts.Patchwork.Hills[0].Top - Places.Named("mark_3").Position), Length = Follies.StepsLength + 6 },
         Mark("mark_4", 24, Follies.Slipper),
