@@ -3,6 +3,7 @@ using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -83,8 +84,14 @@ public sealed class OwnedCarTests : IDisposable
         if (!comesBack)
             _ada.Host.Get<NetworkClient>().Disconnect();
         _city.RunUntil(() => sent.ContainsKey(both[1]), seconds: 70);
-        Assert.InRange(Vector3.Distance(sent[both[1]], _city.Resolve<CitySurvey>().Plan.StepOf(Places.Named("cars_1"))), 0, 1);
+        var step = _city.Resolve<CitySurvey>().Plan.StepOf(Places.Named("cars_1"));
+        Assert.InRange(Vector3.Distance(sent[both[1]], step), 0, 1);
         Assert.Equal(comesBack, sent.ContainsKey(both[0]));
+        if (comesBack)
+            return;
+
+        _city.Enter(1, place: EPlayerSpawnPositionType.LastExit);
+        Assert.InRange(Vector3.Distance(_city.Resolve<WorldPlayers>().FindCharacter(1)!.Position, step), 0, 1);
     }
 
     [Fact]

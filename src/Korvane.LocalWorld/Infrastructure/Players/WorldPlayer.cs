@@ -33,7 +33,7 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
     /// <summary>The client has loaded the city around the player.</summary>
     public bool HasEntered { get; internal set; }
 
-    /// <summary>Where those of the staff stood who fly now or watch somebody; null for everybody else.</summary>
+    /// <summary>Where those stood who are away for a moment: staff who fly or watch somebody, and whoever tries a car. Null for everybody else.</summary>
     public Vector3? TookOff { get; set; }
 
     /// <summary>Where they come back to in the city: rooms lie far below their doors.</summary>

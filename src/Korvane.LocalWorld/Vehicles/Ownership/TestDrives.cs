@@ -45,6 +45,7 @@ public sealed class TestDrives(
         EndDrives(drive => drive.Player == player);
         var vehicle = loans.Lend(player, modelId, roadside.FindKerb(place.Position, modelId), ColorLimits.Default.Clamp(color));
         _drives.Add(new(player, place, vehicle, time.RealTime));
+        player.TookOff = StepOf(place); // should the line break on the way, their friends wait there
         seating.TryPutIn(player, vehicle, vehicle.Config.Layout.DriverSeat);
         vehicle.TurnEngine(true);
         player.Notify(ENotificationType.Log, "_carTestDrive");
@@ -68,15 +69,20 @@ public sealed class TestDrives(
         var friends = seating.AllIn(drive.Vehicle).Where(friend => friend != drive.Player);
         EndDrives(other => other == drive);
         var isHere = players.All.Contains(drive.Player);
+        if (isHere)
+            drive.Player.TookOff = null;
         if (isHere && situations.Check(drive.Player, EPossibility.Shop) is not null)
             return; // whoever crashed it badly has other worries, and a friend beside them
 
-        var step = city.Plan.StepOf(drive.Place) + Vector3.UnitY * Travels.AboveKerb;
+        var step = StepOf(drive.Place);
         foreach (var friend in friends)
             travels.Send(friend, step);
         if (isHere)
             travels.Send(drive.Player, step, arrived: () => dealers.Open(drive.Player, drive.Place));
     }
+
+    /// <summary>Before the dealer's door.</summary>
+    private Vector3 StepOf(Place dealer) => city.Plan.StepOf(dealer) + Vector3.UnitY * Travels.AboveKerb;
 
     private void EndDrives(Predicate<Drive> isOver)
     {
