@@ -94,6 +94,30 @@ public class KeyTests
     }
 
     [Theory]
+    [InlineData("enter enter", "thing")]
+    [InlineData("enter hold hold", "thing")]
+    [InlineData("enter soon enter soon enter soon enter", "thing pay pay", Label = "whoever presses on means it")]
+    public void A_thing_leads_on_to_what_pays_for_it_and_a_double_press_only_there(string keys, string expected)
+    {
+        var (thing, pay) = (Key("thing"), Key("pay"));
+        pay.Tone = Tone.Accent;
+        thing.Clicked += () => pay.Interface.SetFocus(pay);
+        using var screen = new TestScreen(new Column { thing, pay });
+        screen.Interface.SetFocus(thing);
+        foreach (var key in keys.Split(' '))
+        {
+            if (key == "soon")
+                screen.Frame(0.2);
+            else if (key == "hold")
+                Hold(screen);
+            else
+                screen.Key(key);
+        }
+
+        Assert.Equal(expected, string.Join(' ', _clicked));
+    }
+
+    [Theory]
     [InlineData("enter enter")]
     [InlineData("enter hold")]
     [InlineData("click click")]

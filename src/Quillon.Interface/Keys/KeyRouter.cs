@@ -171,7 +171,10 @@ internal sealed class KeyRouter(InterfaceSystem system, KeyPress last)
             return;
 
         last.Begin(key, widget);
+        var focus = system.Focus;
         widget.Handle(PointerKind.Click, _click);
+        if (system.Focus != focus && system.Focus is Button { Tone: Tone.Accent } main && _reachable.Contains(main))
+            last.Begin(key, main); // a thing on a shelf leads on to what pays for it, and who presses on buys it
     }
 
     private static bool ClicksByKey([NotNullWhen(true)] Widget? focus) => focus is not (null or Slider) && focus.Handles(PointerKind.Click);
