@@ -18,7 +18,11 @@ using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Phone;
 
-/// <summary>Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went.</summary>
+/// <summary>
+/// Connects two phones: rings, opens a room for both voices, counts the minutes, and tells each end how it went. Words cross on
+/// their way, so whoever has dialled or talked hears exactly once that it's over, also when they have hung up themselves: until
+/// then, what their phone hears is about that call and not about the next one.
+/// </summary>
 public sealed class Exchange(
     PhoneLines lines, Post post, WorldPlayers players, VoiceRoomAccess rooms, Purses purses, Deals deals, WorldTime time, Chronicle chronicle,
     Situations situations, Permissions permissions, Courtesy courtesy, FrameTasks tasks)
@@ -64,19 +68,21 @@ public sealed class Exchange(
         if (settings.Call is { IsActive: false } ringing && ringing.Callee == caller && lines.Of(ringing.Caller.Holder).Number == number)
         {
             Answer(caller, isAccepted: true); // two who call each other want to talk
+            if (ringing.IsOver) // they can't now
+                caller.Get<NetworkPhoneProvider>().Server.TargetStopCall();
             return;
         }
 
         if (settings.Call is { } before)
-            HangUp(caller, before);
+            Leave(caller, before);
         var callee = lines.Find(number);
-        var refusal = settings.IsInAirMode ? new Refusal("_phoneOwnFlightMode")
+        var refusal = situations.Check(caller, EPossibility.PhoneCall) ?? (settings.IsInAirMode ? new("_phoneOwnFlightMode")
             : !IsFree(number) && purses.Get(caller.Holder, EBalanceType.Phone) < MinutePrice ? new("_notificationsNotEnoughPhoneMoney")
             : callee == caller || callee?.Visit<PhoneSettings>().Call is not null ? new("_phoneBusy")
             : callee is null ? lines.OwnerOf(number) is null ? null : new("_phoneUnreachable")
             : callee.Visit<PhoneSettings>() is var other && (other.IsInAirMode || other.Blocked.ContainsValue(lines.Of(caller.Holder).Number))
                 ? new("_phoneUnreachable")
-            : courtesy.SecondsLeft(caller, callee, "call") > 0 ? new("_phoneBusy") : null;
+            : courtesy.SecondsLeft(caller, callee, "call") > 0 ? new("_phoneBusy") : null);
         if (refusal is not null)
         {
             caller.Answer(refusal);
@@ -101,9 +107,9 @@ public sealed class Exchange(
     public void Answer(WorldPlayer callee, bool isAccepted)
     {
         if (callee.Visit<PhoneSettings>().Call is not { } call)
-            callee.Get<NetworkPhoneProvider>().Server.TargetStopCall(); // it has ended meanwhile
+            callee.Get<NetworkPhoneProvider>().Server.TargetCancelRequest(); // it has ended meanwhile
         else if (!isAccepted)
-            HangUp(callee, call);
+            Leave(callee, call);
         else if (call.IsActive || call.Callee != callee)
             return; // people press twice
         else if (callee.Answer(situations.Check(callee, EPossibility.PhoneCall)) == EResult.Success)
@@ -112,11 +118,11 @@ public sealed class Exchange(
             End(call, "_phoneDeclined", callee);
     }
 
-    /// <summary>Also for a call that still rings.</summary>
+    /// <summary>Also for a call of their own that still rings. One that rings at their phone has come since, and isn't meant.</summary>
     public void HangUp(WorldPlayer player)
     {
-        if (player.Visit<PhoneSettings>().Call is { } call)
-            HangUp(player, call);
+        if (player.Visit<PhoneSettings>().Call is { } call && (call.IsActive || call.Caller == player))
+            Leave(player, call);
     }
 
     /// <summary>Whoever leaves the city, falls, gets handcuffs or switches to flight mode can't talk any more.</summary>
@@ -126,8 +132,7 @@ public sealed class Exchange(
             End(call, "_phoneLost", player);
     }
 
-    /// <summary>Their phone knows it, and may be calling somebody else by now.</summary>
-    private void HangUp(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player, isKnown: true);
+    private void Leave(WorldPlayer player, PhoneCall call) => End(call, call.IsActive || player == call.Caller ? null : "_phoneDeclined", player);
 
     private static bool IsFree(uint number) => PhoneBook.Find(number) is { Type: not EContactType.Default };
 
@@ -170,8 +175,7 @@ public sealed class Exchange(
 
     /// <param name="reason">What the others read; null where nothing needs to be said.</param>
     /// <param name="by">Whoever ended it knows why.</param>
-    /// <param name="isKnown">Their phone has ended it by itself: a word about it would end the next call.</param>
-    private void End(PhoneCall call, string? reason, WorldPlayer? by = null, bool isKnown = false)
+    private void End(PhoneCall call, string? reason, WorldPlayer? by = null)
     {
         if (call.IsOver)
             return;
@@ -185,11 +189,11 @@ public sealed class Exchange(
                 continue;
 
             player.Visit<PhoneSettings>().Call = null;
-            if (player.Object is null || (isKnown && player == by))
+            if (player.Object is null)
                 continue;
 
             var phone = player.Get<NetworkPhoneProvider>().Server;
-            if (!call.IsActive && player == call.Callee && player != by)
+            if (!call.IsActive && player == call.Callee)
                 phone.TargetCancelRequest(); // it has rung in vain
             else
                 phone.TargetStopCall();

@@ -58,7 +58,7 @@ public sealed class PhoneStoryTests : IDisposable
         _city.RunUntil(() => ada.Heard.LastOrDefault() == "over");
     }
 
-    /// <summary>The phone has hung up by itself, and a word about the old call would end the new one.</summary>
+    /// <summary>Her phone knows that the first word is about the call it has hung up, so there may be no second one.</summary>
     [Fact]
     public void Whoever_calls_somebody_else_during_a_call_keeps_the_new_one()
     {
@@ -74,10 +74,10 @@ public sealed class PhoneStoryTests : IDisposable
         ada.Phone.CancelPhoneCall();
         ada.Phone.RequestPhoneCall(2020);
         _city.RunUntil(() => ada.Room != before);
-        Assert.Equal(("over", 0), (tom.Heard[^1], ada.Heard.Count));
+        Assert.Equal(("over", 1), (tom.Heard[^1], ada.Heard.Count));
 
         ada.Phone.UpdateAirModeState(true); // which ends it without asking the phone's own call
-        _city.RunUntil(() => ada.Heard is ["over"]);
+        _city.RunUntil(() => ada.Heard is ["over", "over"]);
     }
 
     [Fact]

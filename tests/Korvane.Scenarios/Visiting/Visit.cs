@@ -89,6 +89,9 @@ public sealed class Visit : Visitor, IDisposable
     /// <summary>No request reaches the back end meanwhile.</summary>
     public bool IsOffline { set => _line.IsCut = value; }
 
+    /// <summary>To the world and back from it, for all who live there.</summary>
+    public double DelaySeconds { set => _network.Faults = LinkFaults.None with { DelaySeconds = value }; }
+
     /// <summary>Null while nobody stands in the city.</summary>
     public IPlayer? Player => Client.LocalPlayer?.Object.Get<IPlayer>();
 

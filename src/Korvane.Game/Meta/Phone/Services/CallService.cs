@@ -11,12 +11,16 @@ namespace Korvane.Game.Meta.Phone.Services;
 /// <summary>Says to the server what the player does with a call, and follows what the server makes of it.</summary>
 public sealed class CallService : ICallService, IScopeStart, IDisposable
 {
+    private const double LongestWaySeconds = 2; // to the server and back; one of an older build says nothing to whoever has hung up
+
     private readonly AccountPersistentService _account;
     private readonly Own<INetworkPhoneProvider> _phone;
     private readonly IChanelService? _channel;
     private readonly CallStorage _storage;
     private readonly CallViewUpdater _updater;
     private readonly Clock _clock;
+    private int _left; // calls that this phone has hung up, and of which the server hasn't said yet that they are over
+    private double _leftAt; // the last of them
 
     public CallService(AccountPersistentService account, Own<INetworkPhoneProvider> phone, IContactsService contacts,
         Preferences preferences, ServiceAddresses addresses, Host host, IChanelService? channel = null)
@@ -49,12 +53,15 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     public IReadOnlyCollection<CallData> History => _storage.GetHistory(_account.PlayerId);
 
+    /// <summary>What the server says now, it has said before it heard of the last hanging up. The next call may have begun here.</summary>
+    private bool IsOfOldCall => _left > 0 && _clock.RealTime < _leftAt + LongestWaySeconds;
+
     public void OnScopeStart()
     {
         _storage.Initialize();
         _channel?.IsMutedChanged += OnMutedChanged;
         _phone.Follow(line => line.CallStarted += StartCall, line => line.CallStarted -= StartCall);
-        _phone.Follow(line => line.CallStopped += StopCall, line => line.CallStopped -= StopCall);
+        _phone.Follow(line => line.CallStopped += OnCallStopped, line => line.CallStopped -= OnCallStopped);
         _phone.Follow(line => line.CallRequested += OnCallRequested, line => line.CallRequested -= OnCallRequested);
         _phone.Follow(line => line.CallRequestCancelled += OnCallRequestCancelled, line => line.CallRequestCancelled -= OnCallRequestCancelled);
     }
@@ -83,10 +90,12 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
         {
             case ECallState.Active:
                 _phone.Value?.CancelPhoneCall();
+                CountLeft();
                 StopCall();
                 break;
             case ECallState.Requesting:
                 _phone.Value?.CancelPhoneCallRequest();
+                CountLeft();
                 SetCallState(ECallState.None);
                 break;
         }
@@ -94,6 +103,9 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     public void ResponsePhoneCall(bool isAccepted)
     {
+        if (CallState != ECallState.Requested)
+            return; // it has just ended
+
         _phone.Value?.ResponsePhoneCall(isAccepted);
         if (isAccepted)
             return;
@@ -106,12 +118,18 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     private void OnCallRequested(uint number)
     {
+        if (IsOfOldCall || CallState is ECallState.Requesting or ECallState.Active)
+            return; // has crossed a call of this phone, for which the server declines it, or makes one of both
+
         Target = number;
         SetCallState(ECallState.Requested);
     }
 
     private void OnCallRequestCancelled()
     {
+        if (CallState != ECallState.Requested)
+            return;
+
         AddToHistory(ECallType.Missed, Target);
         Target = 0;
         SetCallState(ECallState.None);
@@ -119,13 +137,22 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     private void StartCall(string channelName, uint number)
     {
+        if (IsOfOldCall || CallState == ECallState.None)
+            return; // has been hung up while the other answered
+
         if (CallState != ECallState.Requesting)
             AddToHistory(ECallType.Incoming, number);
         StartTime = _clock.UtcNow;
-        if (CallState == ECallState.Active)
-            _channel?.LeavePrivateChannel(); // in an old one, entering the new one would do nothing
         _channel?.JoinPrivateChannel(channelName);
         SetCallState(ECallState.Active);
+    }
+
+    private void OnCallStopped()
+    {
+        if (IsOfOldCall)
+            _left--;
+        else
+            StopCall();
     }
 
     private void StopCall()
@@ -133,6 +160,8 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
         _channel?.LeavePrivateChannel();
         SetCallState(ECallState.None);
     }
+
+    private void CountLeft() => (_left, _leftAt) = (IsOfOldCall ? _left + 1 : 1, _clock.RealTime);
 
     private void OnMutedChanged(bool isMuted) => IsMutedChanged?.Invoke(isMuted);
 
