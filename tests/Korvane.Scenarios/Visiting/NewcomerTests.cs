@@ -123,6 +123,36 @@ public sealed class NewcomerTests
     }
 
     [Fact]
+    public void An_expired_login_says_nothing_about_the_network_to_whoever_makes_a_character()
+    {
+        var faults = new WorldFaults();
+        using var visit = new Visit(faults);
+        new FirstVisit(visit).Register();
+        visit.See("_lobbyNameTitle");
+        faults.ExpiredLogins = 1;
+        visit.Fill("Ada", "Finch");
+        Await("_loginEnter");
+        Await("_lobbyNameTitle"); // logged in again without a question
+        visit.Fill("Ada", "Finch");
+
+        visit.See("_creationDone");
+        faults.ExpiredLogins = 1;
+        visit.Click("_creationDone");
+        Await("_loginEnter"); // so soon after the first time it takes a click
+        visit.Run(1);
+        Assert.False(visit.Reads(visit.Host.Texts.Get("_disconnectConnectionLost")));
+        visit.Click("_loginEnter");
+        visit.Click("_lobbyPlay");
+        visit.See("_creationDone");
+
+        void Await(string key) => visit.RunUntil(() =>
+        {
+            Assert.False(visit.Reads(visit.Host.Texts.Get("_disconnectConnectionLost")));
+            return visit.Hands.Find(key) is not null;
+        });
+    }
+
+    [Fact]
     public void Who_has_forgotten_the_password_gets_a_new_one()
     {
         using var visit = new Visit();

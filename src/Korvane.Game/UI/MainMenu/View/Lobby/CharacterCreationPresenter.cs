@@ -56,6 +56,9 @@ public sealed class CharacterCreationPresenter(
         {
             if (await creation.PlayerCreateAsync(firstName, lastName, isPaid) is { } refusal)
             {
+                if (!Screen.IsReady)
+                    return; // the login has expired, and its own screen has come
+
                 hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
                 View?.NamePanel.Correct();
                 return;

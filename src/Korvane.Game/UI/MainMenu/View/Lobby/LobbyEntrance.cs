@@ -5,6 +5,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.Game.Meta.CharacterCustomization.CreationRoom;
 using Korvane.Game.UI.MainMenu.Hints;
+using Korvane.Game.UI.MainMenu.View.Authorization;
 
 namespace Korvane.Game.UI.MainMenu.View.Lobby;
 
@@ -21,16 +22,17 @@ public sealed class LobbyEntrance : IDisposable
     private readonly HintService _hints;
     private readonly ILoaderViewService _loader;
     private readonly SpectateIntentHolder _intents;
+    private readonly AuthorizationService _authorization;
     private PlayerResponseBase? _newcomer; // null while nobody is in the creation room
     private bool _isDisposed;
 
     public LobbyEntrance(
         LobbyService lobby, ServerEntryService servers, CharacterCreationService creation, CreationRoomService room,
         SkinCreateDraft draft, MenuViewService menu, DisconnectNotice notice, HintService hints, ILoaderViewService loader,
-        SpectateIntentHolder intents)
+        SpectateIntentHolder intents, AuthorizationService authorization)
     {
         (_lobby, _servers, _creation, _room, _draft) = (lobby, servers, creation, room, draft);
-        (_menu, _notice, _hints, _loader, _intents) = (menu, notice, hints, loader, intents);
+        (_menu, _notice, _hints, _loader, _intents, _authorization) = (menu, notice, hints, loader, intents, authorization);
         room.Submitted += OnSubmitted;
         room.Cancelled += OnCancelled;
     }
@@ -108,6 +110,9 @@ public sealed class LobbyEntrance : IDisposable
             await EnterAsync(newcomer);
             return;
         }
+
+        if (!_authorization.IsLoggedIn)
+            return; // the login has expired, and its own screen has come
 
         _menu.ChangeView(EMenuViewState.Lobby);
         _hints.CreateHintLocalizedPopup(ENotificationType.Error, refusal);
