@@ -6,6 +6,8 @@ namespace Korvane.Scenarios.Visiting;
 
 public sealed class LessonTests
 {
+    private const string Pumps = "Stop beside a pump";
+
     private static readonly (string Text, ETutorialZone Zone, string Key, string? Closing)[] Steps =
     [
         ("You are the arrow", ETutorialZone.MiniMap, "m", "m"),
@@ -180,14 +182,8 @@ public sealed class LessonTests
     [Fact]
     public void A_lesson_about_the_pumps_ends_when_the_car_leaves_them_and_returns_until_it_could_be_read()
     {
-        const string Pumps = "Stop beside a pump";
         using var visit = new Visit(isTaught: true);
-        visit.Enter();
-        foreach (var (text, _, _, _) in Steps)
-            Skip(visit, text);
-        visit.Say("drive kettle");
-        Skip(visit, "Your speed");
-        Skip(visit, "Five stations");
+        LearnToDrive(visit);
         foreach (var (station, seconds) in (IEnumerable<(string, double)>)[("gas_station_1", 1), ("gas_station_2", 6)])
         {
             Assert.False(visit.Get<TutorialProgress>().IsRefuelingDone());
@@ -199,6 +195,27 @@ public sealed class LessonTests
 
             visit.Say(FormattableString.Invariant($"tp {place.X + 200} {place.Y} car"));
             visit.RunUntil(() => visit.Host.Scenes.Find<TutorialView>() is null or { IsVisible: false });
+        }
+
+        Assert.True(visit.Get<TutorialProgress>().IsRefuelingDone());
+    }
+
+    [Fact]
+    public void Whoever_has_filled_up_is_told_nothing_more_about_the_pumps()
+    {
+        using var visit = new Visit(isTaught: true);
+        LearnToDrive(visit);
+        visit.Say("fuel 10");
+        visit.Say("money 2000");
+        var place = Places.Named("gas_station_1").Position;
+        visit.Say(FormattableString.Invariant($"tp {place.X} {place.Y} car"));
+        visit.Accept("_offerRefuel");
+        visit.Click("_pumpFull");
+        visit.Click("_popUpCash");
+        for (var i = 0; i < 60; i++)
+        {
+            visit.Run(0.1);
+            Assert.False(visit.Reads(Pumps));
         }
 
         Assert.True(visit.Get<TutorialProgress>().IsRefuelingDone());
@@ -223,6 +240,16 @@ public sealed class LessonTests
         visit.Hands.Input.State.Key("w", false, default);
         visit.Hands.Input.State.Key("space", true, default);
         visit.RunUntil(() => visit.Reads(Speed));
+    }
+
+    private static void LearnToDrive(Visit visit)
+    {
+        visit.Enter();
+        foreach (var (text, _, _, _) in Steps)
+            Skip(visit, text);
+        visit.Say("drive kettle");
+        Skip(visit, "Your speed");
+        Skip(visit, "Five stations");
     }
 
     private static void Skip(Visit visit, string text)

@@ -55,6 +55,7 @@ public sealed class TutorialService(
         streaming.WorldLoaded += OnWorldLoaded;
         vehicles.Entered += OnVehicleEntered;
         stations.PlayerEnteredGasStation += OnPlayerEnteredGasStation;
+        stations.Refuelled += OnRefuelled;
     }
 
     public void Dispose()
@@ -62,31 +63,38 @@ public sealed class TutorialService(
         streaming.WorldLoaded -= OnWorldLoaded;
         vehicles.Entered -= OnVehicleEntered;
         stations.PlayerEnteredGasStation -= OnPlayerEnteredGasStation;
+        stations.Refuelled -= OnRefuelled;
         _life.Cancel();
     }
 
-    private void OnWorldLoaded() => Begin(progress.IsPlayerDone(), config.Value.PlayerSteps, progress.SetPlayerDone, config.Value.PlayerStartDelaySeconds);
+    private void OnWorldLoaded() => Begin(progress.IsPlayerDone, config.Value.PlayerSteps, progress.SetPlayerDone, config.Value.PlayerStartDelaySeconds);
 
     private void OnVehicleEntered()
     {
         if (vehicles.Seat is { IsDriver: true })
-            Begin(progress.IsVehicleDone(), config.Value.VehicleSteps, progress.SetVehicleDone);
+            Begin(progress.IsVehicleDone, config.Value.VehicleSteps, progress.SetVehicleDone);
     }
 
     private void OnPlayerEnteredGasStation()
     {
         if (vehicles.InVehicle)
-            Begin(progress.IsRefuelingDone(), config.Value.RefuelingSteps, progress.SetRefuelingDone);
+            Begin(progress.IsRefuelingDone, config.Value.RefuelingSteps, progress.SetRefuelingDone);
+    }
+
+    private void OnRefuelled()
+    {
+        if (project.Data.UseTutorial)
+            progress.SetRefuelingDone();
     }
 
     /// <summary>Never two at once; the one that comes too early begins at its next occasion.</summary>
-    private void Begin(bool isDone, IReadOnlyList<TutorialStepConfig> steps, Action complete, float delay = 0)
+    private void Begin(Func<bool> isDone, IReadOnlyList<TutorialStepConfig> steps, Action complete, float delay = 0)
     {
-        if (project.Data.UseTutorial && !_isRunning && !isDone)
-            tasks.Detach(RunSequenceAsync(steps, complete, delay));
+        if (project.Data.UseTutorial && !_isRunning && !isDone())
+            tasks.Detach(RunSequenceAsync(steps, isDone, complete, delay));
     }
 
-    private async Task RunSequenceAsync(IReadOnlyList<TutorialStepConfig> steps, Action complete, float delay)
+    private async Task RunSequenceAsync(IReadOnlyList<TutorialStepConfig> steps, Func<bool> isDone, Action complete, float delay)
     {
         _isRunning = true;
         try
@@ -104,7 +112,7 @@ public sealed class TutorialService(
                 {
                     if (isRead || isMissed)
                         await tasks.Delay(config.Value.PauseSeconds, _life.Token);
-                    var seconds = await RunStepAsync(_screen.View!, step);
+                    var seconds = await RunStepAsync(_screen.View!, step, isDone);
                     isRead |= seconds >= ReadingSeconds;
                     isMissed |= seconds is > 0 and < ReadingSeconds;
                 }
@@ -142,14 +150,16 @@ public sealed class TutorialService(
         return isWalking;
     }
 
-    /// <returns>How long it could be read: 0 where there is no such thing, for ever when the player has answered.</returns>
-    private async Task<double> RunStepAsync(TutorialView view, TutorialStepConfig step)
+    /// <returns>How long it could be read: 0 where there is no such thing, for ever when the player has answered or knows it already.</returns>
+    private async Task<double> RunStepAsync(TutorialView view, TutorialStepConfig step, Func<bool> isDone)
     {
         for (var seconds = 0.0; ;)
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
             _lastStep = clock.ScaledTime;
-            await tasks.Until(() => HasStopped() && view.IsVisible && !_ring.IsReady && !_menu.IsReady && !input.IsTyping, token: _life.Token);
+            await tasks.Until(() => isDone() || (HasStopped() && view.IsVisible && !_ring.IsReady && !_menu.IsReady && !input.IsTyping), token: _life.Token);
+            if (isDone())
+                return double.PositiveInfinity; // who has filled up meanwhile knows how
 
             Widget[] target = [];
             for (var attempt = 0; attempt < TargetResolveRetries && (target = _targets.Resolve(step, view)) is [];)

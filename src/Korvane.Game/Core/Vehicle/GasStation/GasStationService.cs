@@ -54,6 +54,9 @@ public sealed class GasStationService(
     /// <summary>On foot or at the wheel.</summary>
     public event Action? PlayerEnteredGasStation;
 
+    /// <summary>The player has bought fuel, or charged.</summary>
+    public event Action? Refuelled;
+
     public bool CanRefuel => vehicles is { InVehicle: true, Seat.IsDriver: true };
 
     /// <summary>One of the player's own faction, which pays for its fuel.</summary>
@@ -105,6 +108,12 @@ public sealed class GasStationService(
             stations.Value?.RequestRefuelElectric(stationId);
     }
 
-    private void OnResponded(bool isSuccess) => loader.Hide();
     private void OnEntered(ITriggerMarker marker) => PlayerEnteredGasStation?.Invoke();
+
+    private void OnResponded(bool isSuccess)
+    {
+        loader.Hide();
+        if (isSuccess)
+            Refuelled?.Invoke();
+    }
 }
