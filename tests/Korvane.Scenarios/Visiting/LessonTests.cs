@@ -122,6 +122,26 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void No_lesson_lies_below_the_list_of_taxi_calls_nor_goes_with_the_key_that_closes_it()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.Say("agl 2");
+        visit.Say("job taxi");
+        visit.Say("drive walnut");
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+        visit.Run(0.3);
+        visit.Hands.Key("x");
+        visit.ChooseOnRing("_ringTaxi");
+        visit.See("_taxiCalls");
+        visit.Run(5);
+        Assert.False(visit.Reads(Steps[0].Text));
+
+        visit.Hands.Key("escape");
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+    }
+
+    [Fact]
     public void On_foot_a_lesson_waits_until_one_stands()
     {
         using var visit = new Visit(isTaught: true);

@@ -25,7 +25,7 @@ namespace Korvane.Game.UI.Tutorial;
 public sealed class TutorialService(
     IViewService views, GameConfig<TutorialServiceConfig> config, ProjectConfig project, StreamingAssetManagerService streaming,
     IVehicleInteractionService vehicles, Own<IPlayer> own, GasStationService stations, TutorialProgress progress, IInputService maps, InputSystem input,
-    ICurtainService curtain, CarInputManager pedals, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
+    InterfaceSystem screens, ICurtainService curtain, CarInputManager pedals, Clock clock, FrameTasks tasks) : IScopeStart, IDisposable
 {
     private const int TargetResolveRetries = 30; // frames
     private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3, Foot = 0.1f; // km/h, and how far a pedal moves by itself
@@ -35,7 +35,6 @@ public sealed class TutorialService(
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
     private readonly RadialMenuViewProvider _ring = views.GetViewProvider<RadialMenuViewProvider>();
-    private readonly MenuViewProvider _menu = views.GetViewProvider<MenuViewProvider>();
     private readonly TutorialTargetResolver _targets = new(views);
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
@@ -157,7 +156,12 @@ public sealed class TutorialService(
         {
             await tasks.Delay(BetweenStepsSeconds, _life.Token); // what the last key has opened may still be on its way
             _lastStep = clock.ScaledTime;
-            await tasks.Until(() => isDone() || (HasStopped() && view.IsVisible && !_ring.IsReady && !_menu.IsReady && !input.IsTyping), token: _life.Token);
+            await tasks.Until(() =>
+            {
+                if (screens.KeyOwner is not null)
+                    _lastStep = clock.ScaledTime; // the ring closes before the screen opens that was chosen there
+                return isDone() || (HasStopped() && view.IsVisible && !input.IsTyping);
+            }, token: _life.Token);
             if (isDone())
                 return double.PositiveInfinity; // who has filled up meanwhile knows how
 
