@@ -5,6 +5,7 @@ using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Core.Weapon.Animation;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Camera;
@@ -120,6 +121,30 @@ public sealed class ShootingTests : IDisposable
         Pull("rightTrigger", false);
         _boris.Run(1.5);
         Assert.True(Vector3.Dot(target.Position - start, way) > 0.1f, $"fell from {start} to {target.Position}");
+    }
+
+    [Fact]
+    public void Each_bullet_through_the_door_of_a_car_meets_the_driver_at_whom_one_aims()
+    {
+        _boris.Say("drive kettle");
+        _boris.RunUntil(() => _boris.Get<IVehicleInteractionService>().InVehicle);
+        var (health, driver) = (_boris.Player!.NetworkSystems.Get<INetworkHealth>()!, _boris.Player.Transform);
+        Put(_anna, driver.Position + driver.Right * 3); // at the other door, where the way behind it is longest
+        _anna.Say($"weapon {Pebble}");
+        _anna.RunUntil(() => Weapons.HasWeapon);
+        Pull("leftTrigger", true);
+        Pull("leftTrigger", false);
+        _anna.Run(1);
+
+        for (var shots = 0; shots < 3; shots++)
+        {
+            var before = health.CurrentHealth;
+            _anna.RunUntil(() => LookAt(driver.Position + Vector3.UnitY * 0.7f) < 0.3f);
+            Assert.True(_anna.Get<WeaponInteractionService>().IsEnemySpotted);
+            Pull("rightTrigger", true);
+            Pull("rightTrigger", false, seconds: 0.5);
+            Assert.InRange(health.CurrentHealth, 1, before - 1);
+        }
     }
 
     private static void As(Visit visit, Action act)

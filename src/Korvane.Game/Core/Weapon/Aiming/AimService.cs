@@ -28,6 +28,11 @@ public sealed record AimServiceConfig
 /// <param name="aimTarget">What the body points its weapon at.</param>
 public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, ICameraService camera, Transform player, Transform aimTarget) : IUpdatable
 {
+    private const float FaceToFace = 0.3f; // metres by which people are met nearer than anything else
+    private const float UnderSkin = 0.05f; // metres, or bullets that come from beside the eye would only graze it
+
+    private static readonly LayerMask People = LayerMask.Of(Layers.HitBox);
+
     private Vector3 _targetLerpPoint;
 
     /// <summary>Somebody has come under the crosshair, or is no longer there.</summary>
@@ -58,15 +63,15 @@ public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, I
         if (camera.Transform is not { } eye)
             return;
 
-        Look(eye);
-        if (Vector3.Distance(player.Position, RaycastTargetPoint) <= config.AimTargetDistanceOffset)
+        var seen = Look(eye);
+        if (Vector3.Distance(player.Position, seen) <= config.AimTargetDistanceOffset)
         {
-            _targetLerpPoint = RaycastTargetPoint;
+            _targetLerpPoint = seen;
             return;
         }
 
         var origin = player.Position + config.PlayerYOffset;
-        _targetLerpPoint = origin + WayTo(RaycastTargetPoint, origin) * config.AimTargetDistanceOffset;
+        _targetLerpPoint = origin + WayTo(seen, origin) * config.AimTargetDistanceOffset;
     }
 
     /// <summary>Once a frame.</summary>
@@ -84,12 +89,31 @@ public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, I
     }
 
     /// <summary>From behind the player nothing but the player would be hit, so it begins past them.</summary>
-    private void Look(Transform eye)
+    /// <returns>Where the weapon has to point. It would swing as the look passes over a car if it followed whoever sits in there.</returns>
+    private Vector3 Look(Transform eye)
     {
-        var way = eye.Forward;
+        var (world, way) = (Host.Current.Get<PhysicsWorld>(), eye.Forward);
         var origin = eye.Position + way * (Vector3.Dot(player.Position + config.PlayerYOffset - eye.Position, way) + config.RaycastPlayerOffset);
-        var isMet = Host.Current.Get<PhysicsWorld>().Ray(origin, way, out var hit, config.RaycastDistance, bullets.FireMask);
-        RaycastTargetPoint = isMet ? hit.Point : origin + way * config.RaycastDistance;
-        IsEnemySpotted = isMet && hit.Object.Find<HitBox>() is not null;
+        var isMet = world.Ray(origin - way * FaceToFace, way, out var hit, FaceToFace, People) || world.Ray(origin, way, out hit, config.RaycastDistance, bullets.FireMask);
+        var seen = isMet ? hit.Point : origin + way * config.RaycastDistance;
+        var isSomebody = isMet && FindsSomebody(world, way, ref hit);
+        RaycastTargetPoint = isSomebody ? hit.Point + way * UnderSkin : seen;
+        IsEnemySpotted = isSomebody;
+        return seen;
+    }
+
+    /// <summary>Also behind what bullets pass. They come from beside the eye, so one that is sent to the door of a car misses who sits there.</summary>
+    private bool FindsSomebody(PhysicsWorld world, Vector3 way, ref Hit hit)
+    {
+        var (origin, distance) = (hit.Point, config.RaycastDistance);
+        while (hit.Layer != Layers.HitBox)
+        {
+            var target = hit.Object.Find<HitTargetMarker>() ?? hit.Body?.Object.Find<HitTargetMarker>(); // others would feel a bullet
+            if (target?.ProcessHit(new(hit, way, Damage: 0)).TryPass(hit, way, ref origin, ref distance) != true
+                || !world.Ray(origin, way, out hit, distance, bullets.FireMask))
+                return false;
+        }
+
+        return true;
     }
 }

@@ -23,7 +23,7 @@ public interface IWeaponObstacleDetector : IUpdatable
     event Action<bool>? DetectedChanged;
 }
 
-/// <summary>Notices that something stands before the muzzle. One clear moment is enough to forget it.</summary>
+/// <summary>Notices that something stands before the muzzle. One clear moment is enough to forget it. People don't count, since one aims at them.</summary>
 public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, RaycastConfig bullets, Transform player, AimService aim)
     : IWeaponObstacleDetector
 {
@@ -57,7 +57,7 @@ public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, 
     private bool IsBlocked()
     {
         var shoulder = player.ToWorldPoint(config.PlayerOffset);
-        return Host.Current.Get<PhysicsWorld>().Ray(shoulder, AimService.WayTo(aim.LerpTargetPoint, shoulder), out _, config.Distance,
-            new QueryFilter(bullets.FireMask) { Ignore = player.Object });
+        return Host.Current.Get<PhysicsWorld>().Ray(shoulder, AimService.WayTo(aim.LerpTargetPoint, shoulder), out var hit, config.Distance,
+            new QueryFilter(bullets.FireMask) { Ignore = player.Object }) && hit.Layer != Layers.HitBox;
     }
 }

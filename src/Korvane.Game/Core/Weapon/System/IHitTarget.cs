@@ -18,4 +18,16 @@ public readonly record struct HitResultData(bool CanPenetrate, bool DistanceChan
     public static readonly HitResultData FullPenetrateData = new(CanPenetrate: true);
 
     public static readonly HitResultData NotPenetrateData = new(CanPenetrate: false);
+
+    /// <summary>Leads a ray on behind what it has hit, as far as it still goes. False when it ends there.</summary>
+    public bool TryPass(in Hit hit, Vector3 direction, ref Vector3 origin, ref float distance)
+    {
+        const float Step = 0.01f; // metres
+        if (!CanPenetrate)
+            return false;
+
+        distance = DistanceChanged ? Distance : distance - hit.Distance;
+        origin = hit.Point + direction * Step;
+        return true;
+    }
 }

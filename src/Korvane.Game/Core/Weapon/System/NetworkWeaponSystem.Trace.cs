@@ -6,7 +6,6 @@ namespace Korvane.Game.Core.Weapon.System;
 public sealed partial class NetworkWeaponSystem
 {
     private const int MostSegments = 64; // of one bullet, through doors and glass
-    private const float Step = 0.01f;
 
     public void FireRaycastWithHitSurfaces(Vector3 origin, Vector3 direction, ref ShootData shootData, bool sendHit) =>
         FireRaycastWithHitSurfaces(origin, direction, ref shootData, _fireMaxDistance, sendHit);
@@ -32,11 +31,8 @@ public sealed partial class NetworkWeaponSystem
             }
 
             var target = hit.Object.Find<IHitTarget>() ?? hit.Body?.Object.Find<IHitTarget>();
-            if (target?.ProcessHit(new(hit, direction, weapon.Config.Damage)) is not { CanPenetrate: true } result)
+            if (target?.ProcessHit(new(hit, direction, weapon.Config.Damage)).TryPass(hit, direction, ref origin, ref maxDistance) != true)
                 return;
-
-            maxDistance = result.DistanceChanged ? result.Distance : maxDistance - hit.Distance;
-            origin = hit.Point + direction * Step;
         }
     }
 }
