@@ -25,7 +25,7 @@ public sealed class KvShopTests
         var (money, gifts) = (player.NetworkProviders.Get<INetworkMoneyProvider>()!, player.NetworkProviders.Get<INetworkGiftsProvider>()!);
         visit.RunUntil(() => visit.Host.Scenes.Find<SharedInputView>()?.Object.FindInChildren<OptionalButton>() is { Visible: true });
         visit.Read();
-        visit.Hands.Click(visit.Host.Scenes.Find<SharedInputView>()!.Object.FindInChildren<OptionalButton>()!);
+        visit.Point(() => visit.Hands.Click(visit.Host.Scenes.Find<SharedInputView>()!.Object.FindInChildren<OptionalButton>()!));
 
         visit.Click("_donationPacks");
         var bank = money.GetMoney(EBalanceType.Bank);

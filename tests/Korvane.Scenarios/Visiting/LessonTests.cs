@@ -1,6 +1,5 @@
 using Korvane.Game.UI.Tutorial;
 using Korvane.Plan;
-using Quillon.Input;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -162,7 +161,6 @@ public sealed class LessonTests
     public void Whoever_walks_on_has_sent_the_lesson_away_and_can_look_round_until_it_returns()
     {
         using var visit = new Visit(isTaught: true);
-        visit.Host.Add(new CursorRule(visit.Host));
         visit.Enter();
         foreach (var (seconds, next) in (ReadOnlySpan<(double, int)>)[(1, 0), (4, 1)]) // the second time it could be read
         {

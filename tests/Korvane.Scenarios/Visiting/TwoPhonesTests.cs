@@ -86,13 +86,13 @@ public sealed class TwoPhonesTests
         });
         anna.RunUntil(() => anna.Host.Scenes.Find<Game.UI.Phone.CallView>() is { Alpha: 1 });
         anna.Run(0.5);
-        hers.Do(() =>
+        hers.Do(() => anna.Point(() =>
         {
             anna.Hands.Click(anna.Host.Scenes.Find<Game.UI.Phone.CallView>()!.Object.FindAllInChildren<Button>().First(static button => button.Object.Name == "AcceptCall"));
             anna.RunUntil(() => anna.Get<ICallService>().CallState == ECallState.Active);
             anna.Hands.Press(true);
             anna.Hands.Press(false);
-        });
+        }));
         boris.RunUntil(() => boris.Get<VoiceService>().VoiceComms.Voices.Any(static voice => voice.IsSpeaking));
 
         // He calls somebody else in the middle of it.

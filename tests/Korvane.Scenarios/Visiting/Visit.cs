@@ -13,6 +13,7 @@ using Korvane.Visitors;
 using Quillon;
 using Quillon.Audio;
 using Quillon.Audio.Voice;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Network;
 using Quillon.Physics;
@@ -39,6 +40,7 @@ public sealed class Visit : Visitor, IDisposable
     private readonly HashSet<string> _read = [];
     private Onlooker? _onlooker;
     private string? _silence; // null while every request got its answer
+    private string? _answer; // the console's last one
     private Barrier? _together; // null while only one of them does something
 
     /// <param name="isInhabited">People and cars cost time and get in the way, so only who looks at them asks for them.</param>
@@ -158,7 +160,7 @@ public sealed class Visit : Visitor, IDisposable
             line = $"as {player.OrderedPlayerId} {line}";
         lock (_world)
         using (_world.Host.Enter())
-            return _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
+            return _answer = _world.Host.Scopes.Newest.Resolve<ConsoleWords>().Run(line);
     }
 
     public bool IsInMenu => Host.Scenes.Active is { Name: Constants.Scene.Menu, IsLoaded: true };
@@ -168,6 +170,15 @@ public sealed class Visit : Visitor, IDisposable
 
     /// <summary>Clicks words instead of a key.</summary>
     public void ClickText(string text) => Hands.Click(Find(text)!);
+
+    /// <summary>With Alt held, which frees the cursor for what lies over the street.</summary>
+    public void Point(Action act)
+    {
+        Hands.Input.State.Key("leftAlt", true);
+        Hands.Frame();
+        act();
+        Hands.Input.State.Key("leftAlt", false);
+    }
 
     /// <summary>Goes to an entry of the open ring with the arrows, and takes it.</summary>
     /// <param name="entry">A star takes the first.</param>
@@ -205,7 +216,7 @@ public sealed class Visit : Visitor, IDisposable
         for (; !condition(); Frame())
         {
             if (Environment.TickCount64 > end || Host.Time.RealTime > gameEnd)
-                throw new TimeoutException($"The awaited state never came. At {Player?.Position} one reads: {string.Join(" | ", Labels.Select(label => label.Text))}");
+                throw new TimeoutException($"The awaited state never came. At {Player?.Position} one reads: {string.Join(" | ", Labels.Select(label => label.Text))}. The console last said: {_answer}");
         }
     }
 
@@ -244,6 +255,7 @@ public sealed class Visit : Visitor, IDisposable
         Host.Add(new AudioSystem(Host));
         Host.Add<IImageDecoder>(new BlindDecoder());
         _ = Hands; // brings input and screens along
+        Host.Add(new CursorRule(Host));
         GameContent.AddTo(Host);
         GameNetwork.AddTo(Host, _network.CreateTransport(), isSeen: Onlooker.IsWanted);
         GameScenes.Define(Host, services, isSeen: Onlooker.IsWanted);
