@@ -196,6 +196,15 @@ public sealed class OwnCarTests : IDisposable
         seller.Read();
         for (var i = 0; i < 12 && seller.Hands.Find("_popUpSlide") is not null; i++) // the first press only marks the slider
             seller.Hands.Key("right");
+
+        // Whoever is boxing just then doesn't pay by the next blow.
+        buyer.Hands.Press(true);
+        buyer.Hands.Press(false);
+        buyer.See("_popUpCash");
+        buyer.Run(0.3);
+        buyer.Hands.Click("_popUpCash");
+        buyer.Run(1);
+        Assert.Empty(CarsOf(buyer));
         buyer.Click("_popUpCash");
         buyer.RunUntil(() => CarsOf(buyer).Count == 1 && CarsOf(seller).Count == 0);
         buyer.Run(0.5);
