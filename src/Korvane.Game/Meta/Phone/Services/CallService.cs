@@ -118,9 +118,10 @@ public sealed class CallService : ICallService, IScopeStart, IDisposable
 
     private void OnCallRequested(uint number)
     {
-        if (IsOfOldCall || CallState is ECallState.Requesting or ECallState.Active)
+        if (CallState is ECallState.Requesting or ECallState.Active)
             return; // has crossed a call of this phone, for which the server declines it, or makes one of both
 
+        _left = 0; // it only rings at phones that it knows to be free
         Target = number;
         SetCallState(ECallState.Requested);
     }
