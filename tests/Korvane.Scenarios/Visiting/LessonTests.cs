@@ -218,8 +218,10 @@ public sealed class LessonTests
         Assert.True(visit.Get<TutorialProgress>().IsRefuelingDone());
     }
 
-    [Fact]
-    public void Whoever_has_filled_up_is_told_nothing_more_about_the_pumps()
+    [Theory]
+    [InlineData(false, Label = "before the lesson comes")]
+    [InlineData(true, Label = "by the key in the lesson, after a look at the price")]
+    public void Whoever_has_filled_up_is_told_nothing_more_about_the_pumps(bool isByLesson)
     {
         using var visit = new Visit(isTaught: true);
         LearnToDrive(visit);
@@ -228,6 +230,15 @@ public sealed class LessonTests
         var place = Places.Named("gas_station_1").Position;
         visit.Say(FormattableString.Invariant($"tp {place.X} {place.Y} car"));
         visit.Accept("_offerRefuel");
+        if (isByLesson)
+        {
+            visit.See("_pumpFull");
+            visit.Hands.Key("escape");
+            visit.RunUntil(() => visit.Reads(Pumps));
+            visit.Run(0.3);
+            visit.Hands.Key("e");
+        }
+
         visit.Click("_pumpFull");
         visit.Click("_popUpCash");
         for (var i = 0; i < 60; i++)

@@ -195,7 +195,7 @@ public sealed class TutorialService(
     /// <returns>False if the player has opened the ring, set off or begun something else instead, which would be in the dark, or if nothing is left in the light.</returns>
     private async Task<bool> WaitForAnswerAsync(TutorialView view, Area hole, TutorialStepConfig step, Widget[] target)
     {
-        var (hasBegun, isAnswered, isSubmitted, wasVisible) = (false, false, false, true);
+        var (hasBegun, isAnswered, isSubmitted) = (false, false, false);
         var (key, submit, cancel) = (input.Find(step.Action), input.Find("UI/Submit"), input.Find("UI/Cancel"));
         _pointer!.PressStarted += OnPressStarted;
         _pointer.PressCanceled += OnPressCanceled;
@@ -206,12 +206,11 @@ public sealed class TutorialService(
         {
             await tasks.Until(() =>
             {
-                wasVisible = view.IsVisible;
                 isAnswered |= isSubmitted && !views.ContainsFullscreenView(); // else it was for a message above the lesson
                 isSubmitted = false;
                 if (step.Zone == ETutorialZone.Chat)
                     _chat.View?.Wake(); // or it would pale in the light
-                return isAnswered || _ring.IsReady || !HasStopped() || (wasVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
+                return isAnswered || _ring.IsReady || !HasStopped() || (view.IsVisible && !Array.Exists(target, TutorialTargetResolver.IsSeen));
             }, token: _life.Token);
             return isAnswered || hasBegun; // who walks by the stick in the light has understood
         }
@@ -228,6 +227,6 @@ public sealed class TutorialService(
         void OnPressCanceled() => isAnswered |= hasBegun;
         void OnKey(InputEvent press) => isAnswered |= IsHeard();
         void OnSubmit(InputEvent press) => isSubmitted |= IsHeard();
-        bool IsHeard() => wasVisible && view.IsVisible && !input.IsTyping; // not the press that closes a window above it
+        bool IsHeard() => screens.KeyOwner == view && !input.IsTyping; // also the press that opens a window above it, not the one that closes it
     }
 }
