@@ -216,7 +216,8 @@ public sealed class Visit : Visitor, IDisposable
         for (; !condition(); Frame())
         {
             if (Environment.TickCount64 > end || Host.Time.RealTime > gameEnd)
-                throw new TimeoutException($"The awaited state never came. At {Player?.Position} one reads: {string.Join(" | ", Labels.Select(label => label.Text))}. The console last said: {_answer}");
+                throw new TimeoutException($"The awaited state never came. The console last said: {_answer}. At {Player?.Position} one reads: "
+                    + string.Join(" | ", Labels.Select(label => label.Text)));
         }
     }
 
