@@ -39,6 +39,7 @@ public sealed class DocumentsContent : FeatureContent
     [
         ("docs", static () => Docs(EDocsType.Profile)),
         ("docs-licences", static () => Docs(EDocsType.Licenses)),
+        ("docs-medicine", static () => Docs(EDocsType.Medicine)),
         ("docs-army", static () => Docs(EDocsType.ArmyTicket)),
         ("docs-card", static () =>
         {

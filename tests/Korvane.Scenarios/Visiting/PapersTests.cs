@@ -78,6 +78,9 @@ public sealed class PapersTests
             boris.Run(0.2);
             Assert.True(boris.Reads("Fishing licence"));
             Assert.False(boris.Reads("Weapons licence"));
+            boris.Click("_docsMedicine");
+            boris.RunUntil(() => boris.Reads("The holder gets a bed"));
+            Assert.Null(boris.Hands.Find("_docsArmyTicket"));
         }
 
         void Show(EDocsType type)

@@ -5,22 +5,23 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.Docs;
 
-/// <summary>The card of those who have served.</summary>
+/// <summary>The card of those who have served. What everybody shows a doctor looks the same.</summary>
 public sealed class ArmyTicketView : BaseDocView
 {
     private readonly FactRow _id = new("_docsNumber"), _name = new("_docsName"), _sex = new("_docsSex");
     private readonly Signature _sign = new();
     private readonly Portrait _avatar = new(size: 96);
 
-    public ArmyTicketView()
+    /// <param name="promise">What the card is good for.</param>
+    public ArmyTicketView(MaterialIconKind icon, string title, string promise)
     {
         Add(new Row(gap: 26, padding: new Edges(22), items: Align.Start)
         {
             _avatar,
             new Column(gap: 12)
             {
-                new Row(gap: 10) { Pieces.Icon(MaterialIconKind.ShieldStar, 26, Palette.Good), new Label("_licenseArmyTicket", TextRole.Heading) },
-                new Label("_docsServed", TextRole.Caption) { Wraps = true },
+                new Row(gap: 10) { Pieces.Icon(icon, 26, Palette.Good), new Label(title, TextRole.Heading) },
+                new Label(promise, TextRole.Caption) { Wraps = true },
                 Pieces.Line(), _id, _name, _sex,
             }.Growing(),
         }.Painted(Surfaces.Card));

@@ -14,13 +14,17 @@ public sealed class DocsView : BaseView
 
     private readonly Dictionary<EDocsType, BaseDocView> _views = new()
     {
-        [EDocsType.Profile] = new ProfileView(), [EDocsType.Licenses] = new LicenseView(), [EDocsType.ArmyTicket] = new ArmyTicketView(),
+        [EDocsType.Profile] = new ProfileView(),
+        [EDocsType.Licenses] = new LicenseView(),
+        [EDocsType.Medicine] = new ArmyTicketView(MaterialIconKind.MedicalBag, "_docsMedicine", "_docsTreated"),
+        [EDocsType.ArmyTicket] = new ArmyTicketView(MaterialIconKind.ShieldStar, "_docsArmyTicket", "_docsServed"),
     };
 
     private readonly Dictionary<EDocsType, SwitchTabButton> _buttons = new()
     {
         [EDocsType.Profile] = new("_docsProfile", MaterialIconKind.Passport),
         [EDocsType.Licenses] = new("_docsLicences", MaterialIconKind.CardAccountDetails),
+        [EDocsType.Medicine] = new("_docsMedicine", MaterialIconKind.MedicalBag),
         [EDocsType.ArmyTicket] = new("_docsArmyTicket", MaterialIconKind.ShieldStar),
     };
 
