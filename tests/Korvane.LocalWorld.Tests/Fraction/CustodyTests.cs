@@ -60,6 +60,22 @@ public sealed class CustodyTests : IDisposable
     }
 
     [Fact]
+    public void Two_officers_who_reach_for_the_handcuffs_at_once_want_the_same()
+    {
+        var colleague = _city.Enter(3, isOwner: false);
+        _city.Say("as 3 join police 2");
+        _city.Say("as 3 shift");
+        _city.Run(0.5);
+        foreach (var isCuffed in (bool[])[false, true])
+        {
+            _police.HandcuffsRequest(_seen);
+            Body(colleague).Get<NetworkPoliceFractionProvider>().HandcuffsRequest(colleague.Client.Objects[_prisoner.Client.LocalPlayer!.NetId].Object.Get<IPlayer>());
+            _city.Run(1);
+            Assert.Equal(isCuffed, IsCuffed);
+        }
+    }
+
+    [Fact]
     public void A_cell_ends_handcuffs_for_good_and_nobody_gets_any_in_there()
     {
         _city.Say("prison 2 1 test");

@@ -33,6 +33,7 @@ public sealed class Custody : IScopeStart, IUpdate
     private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
     private const float Lost = 60, Together = 8, Storey = 5; // metres
     private const double LongestWay = 40, CurtainSeconds = 1.5; // through a door
+    private const double NoticeSeconds = 0.5; // until an officer sees what a colleague has done
 
     private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
     private static readonly EPossibility[] NeedHands =
@@ -53,16 +54,17 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly ConsoleWords _words;
     private readonly FrameTasks _tasks;
     private readonly WorldTime _time;
+    private readonly Clock _clock;
     private readonly Situation _cuffs, _leading;
     private readonly Dictionary<Person, Hold> _held = [];
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [], _letGo = []; // in this tick
 
     public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating, Wanted wanted,
-        Jail jail, SpawnPlaces places, ConsoleWords words, FrameTasks tasks, WorldTime time)
+        Jail jail, SpawnPlaces places, ConsoleWords words, FrameTasks tasks, WorldTime time, Clock clock)
     {
         (_players, _situations, _street, _travels, _doors, _seating) = (players, situations, street, travels, doors, seating);
-        (_wanted, _jail, _words, _tasks, _time) = (wanted, jail, words, tasks, time);
+        (_wanted, _jail, _words, _tasks, _time, _clock) = (wanted, jail, words, tasks, time, clock);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
         places.AddAwaited(player => situations.Awaits(player, _cuffs));
         _leading = situations.Add(new("leading somebody", "_policeHandsFull") { Forbids = [EPossibility.WeaponHandle] });
@@ -108,6 +110,9 @@ public sealed class Custody : IScopeStart, IUpdate
     }
 
     public bool IsCuffed(Person who) => _held.ContainsKey(who);
+
+    /// <summary>An officer who reaches for somebody's handcuffs now has seen whether they wear any. Else a colleague was faster, and both want the same.</summary>
+    public static bool HasSeen(WorldPlayer officer, Person who) => officer.Connection.HeardUntil >= who.Visit<LastChange>().At + NoticeSeconds;
 
     public bool IsLed(Person who) => _held.GetValueOrDefault(who) is { IsLed: true };
 
@@ -286,6 +291,7 @@ public sealed class Custody : IScopeStart, IUpdate
         else
             hold.Body = _extras.GetValueOrDefault(who);
 
+        who.Visit<LastChange>().At = _clock.WallTime;
         StateOf(who).Server.IsHandcuffed = true; // before the rest, which is shown by it
         Show(who, new(EConvoyState.Handcuffed, EStartType.Start, default, default));
         who.Notify(ENotificationType.Warning, "_policeCuffed"); // also to those who come back in them
@@ -301,9 +307,16 @@ public sealed class Custody : IScopeStart, IUpdate
         _held.Remove(who);
         (who as WorldPlayer)?.State.Get<CuffedBy>().Character = null;
         hold.Pastime?.IsOver = true;
+        who.Visit<LastChange>().At = _clock.WallTime;
         StateOf(who).Server.IsHandcuffed = false;
         Show(who, new(EConvoyState.Idle, EStartType.Stop, default, default));
         who.Notify(ENotificationType.Log, "_policeFreed");
+    }
+
+    /// <summary>When somebody's handcuffs were put on or taken off.</summary>
+    private sealed class LastChange
+    {
+        public double At { get; set; } = double.NegativeInfinity;
     }
 
     private sealed class CuffedBy

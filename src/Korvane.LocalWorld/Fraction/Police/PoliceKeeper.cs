@@ -46,7 +46,7 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
 
     public void CmdHandcuffsRequest(NetworkPoliceFractionProvider provider, uint citizenNetID, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetID, EPossibility.Handcuff) is not { } citizen)
+        if (FindCitizen(sender, citizenNetID, EPossibility.Handcuff) is not { } citizen || !Custody.HasSeen(sender.Player(), citizen))
             return;
 
         if (custody.IsCuffed(citizen))
