@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.PlayerEffects;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Network;
 using Quillon.Scopes;
@@ -17,12 +18,14 @@ namespace Korvane.LocalWorld.Health;
 
 /// <summary>Decides what comes of a blow or a bullet. What the client claims about its strength doesn't count.</summary>
 public sealed class HitKeeper(
-    WorldPlayers players, Townsfolk townsfolk, Bodies bodies, BodyEffects effects, StreetLife street, Contact contact, Chronicle chronicle, AuditLog log, Clock time)
+    WorldPlayers players, Townsfolk townsfolk, WorldVehicles vehicles, Bodies bodies, BodyEffects effects, StreetLife street, Contact contact, Chronicle chronicle,
+    AuditLog log, Clock time)
     : INetworkHitterCommands, INetworkHitterRequests, IScopeStart
 {
     private const float Reach = 5;
     private const double MinHitInterval = 0.5;
     private const float PointTolerance = 3; // metres
+    private const float NewsSeconds = 0.5f; // from what a shooter sees until the world hears of the hit, on a slow line
     private const float HeadHeight = 1.25f, HeadMultiplier = 2; // the first in metres above the feet, also of somebody who crouches
 
     private readonly MeleeCombatConfig _blows = new();
@@ -81,12 +84,16 @@ public sealed class HitKeeper(
     {
         if (victim == shooter)
             return "on themselves";
-        if (!(Vector3.Distance(hit.Point, victim.Position + Vector3.UnitY) <= PointTolerance))
+        var tolerance = PointTolerance + SpeedOf(victim) * NewsSeconds;
+        if (!(Vector3.Distance(hit.Point, victim.Position + Vector3.UnitY) <= tolerance))
             return "beside the body";
-        if (shooter.CheckReach(victim, maxDistance + PointTolerance) is not null || Vector3.Distance(shooter.Position, hit.Point) > maxDistance)
+        if (shooter.CheckReach(victim, maxDistance + tolerance) is not null || Vector3.Distance(shooter.Position, hit.Point) > maxDistance)
             return "out of range";
         return contact.IsFree(shooter, hit.Point) ? null : "through a house";
     }
+
+    /// <summary>In m/s, of the vehicle in which they sit. Nobody on foot gets far meanwhile.</summary>
+    private float SpeedOf(Person victim) => vehicles.Find(victim.Get<SyncDataFromServer>().VehicleNetId)?.Velocity.Length() ?? 0;
 
     private void Strike(WorldPlayer attacker, NetworkHitData hitData)
     {

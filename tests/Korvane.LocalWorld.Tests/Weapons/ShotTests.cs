@@ -1,9 +1,12 @@
 using System.Numerics;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Meta.CharacterCustomization;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles;
 using Korvane.LocalWorld.Weapons;
 using Quillon.Network;
 
@@ -11,7 +14,7 @@ namespace Korvane.LocalWorld.Tests.Weapons;
 
 public sealed class ShotTests : IDisposable
 {
-    private const uint Pebble = 201, Buzzer = 203;
+    private const uint Pebble = 201, Buzzer = 203, Kettle = 1;
     private const int Damage = 20, Clip = 12;
 
     private static readonly Vector2 Yard = new(-6326, -258), BehindTheShop = new(-6275, -258), Square = new(-2850, -1650);
@@ -101,6 +104,28 @@ public sealed class ShotTests : IDisposable
         Assert.Equal(100, Health);
     }
 
+    /// <summary>The shooter still sees the car where it was.</summary>
+    [Theory]
+    [InlineData(9, Damage, Label = "a moment ago")]
+    [InlineData(30, 0, Label = "long ago")]
+    [InlineData(-12, Damage, -72, Label = "a moment ago, and is out of range by now")]
+    public void Whoever_drives_fast_is_hit_where_they_were(float behind, int loss, float away = 0)
+    {
+        Stand(2, Yard + new Vector2(away, -8));
+        using (_city.World.Host.Enter())
+        {
+            var (bea, seating) = (_city.Resolve<WorldPlayers>().FindCharacter(2)!, _city.Resolve<Seating>());
+            var car = _city.Resolve<WorldVehicles>().Spawn(Kettle, bea.Position, Quaternion.Identity);
+            seating.TryKeep(bea, car, car.Config.Layout.DriverSeat);
+            seating.Follow(bea, EVehicleSeatState.GotIn);
+            car.Networked.Object.Get<CarInputSync>().Server.Velocity = new(30, 0, 0);
+        }
+
+        Shoot(behind: behind);
+        _city.Run(0.5);
+        Assert.Equal(100 - loss, Health);
+    }
+
     [Fact]
     public void A_clip_is_empty_some_time_and_no_weapon_fires_faster_than_it_can()
     {
@@ -154,18 +179,19 @@ public sealed class ShotTests : IDisposable
     }
 
     /// <param name="aside">Metres between where the bullet ended and who is said to be hit.</param>
-    private void Shoot(int amount = Damage, float height = 1, float aside = 0, int hits = 1)
+    /// <param name="behind">Metres between there and where they are.</param>
+    private void Shoot(int amount = Damage, float height = 1, float aside = 0, int hits = 1, float behind = 0)
     {
-        Gun.SendFire(ShotAt(aside, height));
+        Gun.SendFire(ShotAt(aside - behind, height));
         for (var i = 0; i < hits; i++)
-            Gun.SendHit(Hit(amount, height));
+            Gun.SendHit(Hit(amount, height, behind));
     }
 
     private ShootData ShotAt(float aside, float height) => new(
         Gun.Transform.Position + Vector3.UnitY * 1.4f, _bea.Client.LocalPlayer!.Transform.Position + new Vector3(aside, height, 0));
 
-    private NetworkHitData Hit(int amount, float height = 1) => new(0, _bea.Client.LocalPlayer!.NetId, EHitAction.Damage, EHitType.Firearm, amount,
-        _bea.Client.LocalPlayer!.Transform.Position + Vector3.UnitY * height, Vector3.UnitZ);
+    private NetworkHitData Hit(int amount, float height = 1, float behind = 0) => new(0, _bea.Client.LocalPlayer!.NetId, EHitAction.Damage, EHitType.Firearm, amount,
+        _bea.Client.LocalPlayer!.Transform.Position + new Vector3(-behind, height, 0), Vector3.UnitZ);
 
     private void Stand(uint character, Vector2 place)
     {
