@@ -56,7 +56,8 @@ public class AimTests
     [InlineData(0.7f, 1f, false, Label = "somebody with the back to a wall")]
     [InlineData(null, 0.9f, true, Label = "a wall")]
     [InlineData(1.3f, 0.9f, true, Label = "somebody behind a wall")]
-    public void Walls_lower_a_weapon_and_people_do_not(float? person, float? wall, bool isLowered)
+    [InlineData(4f, null, true, 0.8f, Label = "somebody behind a friend")]
+    public void All_that_is_in_the_way_lowers_a_weapon_but_not_whoever_one_aims_at(float? person, float? wall, bool isLowered, float? friend = null)
     {
         using var gym = new Gym(scene =>
         {
@@ -64,6 +65,8 @@ public class AimTests
                 AddWall(scene, metres);
         });
         Meet(gym, person ?? -3);
+        if (friend is { } near)
+            Meet(gym, near, aside: 0);
         using var entered = gym.Host.Enter();
         var obstacles = new WeaponObstacleDetector(new() { Distance = 1.1f }, new RaycastConfig(), gym.Player.Transform, Look(gym, down: 5));
         for (var frame = 0; frame < 30; frame++)
@@ -81,11 +84,11 @@ public class AimTests
         return wall;
     }
 
-    /// <summary>Somebody stands before the player's right shoulder.</summary>
-    private static void Meet(Gym gym, float metres)
+    /// <summary>Somebody stands before the player, by default under the crosshair.</summary>
+    private static void Meet(Gym gym, float metres, float aside = Shoulder)
     {
         var other = gym.AddClient();
-        other.LocalPlayer!.Transform.Position = new(Shoulder, 0, metres);
+        other.LocalPlayer!.Transform.Position = new(aside, 0, metres);
         gym.SeenBy(gym.Client, other).Transform.Object.Get<HitBoxes>().Enabled = true; // as soon as somebody near by is armed
         gym.Frame(60);
     }

@@ -57,6 +57,9 @@ public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, I
         }
     }
 
+    /// <summary>Who is under the crosshair, by network id; 0 while nobody is.</summary>
+    public uint SpottedId { get; private set; }
+
     /// <summary>With each step of physics.</summary>
     public void BatchedFixedUpdate()
     {
@@ -98,6 +101,7 @@ public sealed class AimService(AimServiceConfig config, RaycastConfig bullets, I
         var seen = isMet ? hit.Point : origin + way * config.RaycastDistance;
         var isSomebody = isMet && FindsSomebody(world, way, ref hit);
         RaycastTargetPoint = isSomebody ? hit.Point + way * UnderSkin : seen;
+        SpottedId = isSomebody ? hit.Object.Get<HitBox>().NetId : 0;
         IsEnemySpotted = isSomebody;
         return seen;
     }

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Player.HitBox;
 using Korvane.Game.Core.Weapon.System;
 using Korvane.Game.Infrastructure.Update;
 using Quillon.Physics;
@@ -23,7 +24,7 @@ public interface IWeaponObstacleDetector : IUpdatable
     event Action<bool>? DetectedChanged;
 }
 
-/// <summary>Notices that something stands before the muzzle. One clear moment is enough to forget it. People don't count, since one aims at them.</summary>
+/// <summary>Notices that something stands before the muzzle. One clear moment is enough to forget it. Whoever one aims at doesn't count.</summary>
 public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, RaycastConfig bullets, Transform player, AimService aim)
     : IWeaponObstacleDetector
 {
@@ -58,6 +59,6 @@ public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, 
     {
         var shoulder = player.ToWorldPoint(config.PlayerOffset);
         return Host.Current.Get<PhysicsWorld>().Ray(shoulder, AimService.WayTo(aim.LerpTargetPoint, shoulder), out var hit, config.Distance,
-            new QueryFilter(bullets.FireMask) { Ignore = player.Object }) && hit.Layer != Layers.HitBox;
+            new QueryFilter(bullets.FireMask) { Ignore = player.Object }) && hit.Object.Find<HitBox>()?.NetId != aim.SpottedId;
     }
 }
