@@ -32,8 +32,8 @@ internal sealed class Interruptions(InterfaceSystem system)
             system.SetFocus(null);
         if (owner is not null && (_isLineOver || owner != system.KeyOwner))
         {
-            if (owner.IsUnasked && !IsWriting && !Neighbours.IsPartOf(owner, system.Focus))
-                system.SetFocus(null);
+            if (owner is { IsUnasked: true, KeepsCamera: false } && !IsWriting && !Neighbours.IsPartOf(owner, system.Focus))
+                system.SetFocus(null); // so that Enter answers it; whoever can still look round also writes on
             if (system.Focus is null && owner.LastField is { IsOn: true } field)
                 field.GoOn();
         }

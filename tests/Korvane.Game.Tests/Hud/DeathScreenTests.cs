@@ -3,6 +3,8 @@ using Korvane.Game.Tests.Views;
 using Korvane.Game.UI.DeathScreen;
 using Korvane.Game.UI.ViewService;
 using Korvane.Game.UI.ViewService.Providers;
+using Quillon.Input;
+using Quillon.Interface;
 
 namespace Korvane.Game.Tests.Hud;
 
@@ -57,6 +59,36 @@ public sealed class DeathScreenTests : IDisposable
         Wait(0.1);
         Assert.Null(_screens.Find("_deathPassOut"));
         Assert.True(_screens.Get<PopUpViewProvider>().IsReady);
+    }
+
+    [Fact]
+    public void Whoever_goes_down_fighting_pays_for_no_ambulance_by_the_next_blow()
+    {
+        _screens.Input.State.Cursor = CursorMode.Locked;
+        _screens.Press(true);
+        _screens.Press(false);
+        _screens.Input.State.Cursor = CursorMode.Free;
+        KnockDown(seconds: 3, by: "Marco Bell");
+        Click("_deathCallAmbulance");
+        Assert.Empty(_heard);
+
+        Wait(0.6);
+        Click("_deathCallAmbulance");
+        Assert.Single(_heard);
+    }
+
+    [Fact]
+    public void Whoever_goes_down_as_they_begin_a_line_writes_it_and_pays_for_no_ambulance_by_sending_it()
+    {
+        var (line, chat) = (new TextInput(), new Canvas { TakesKeys = true });
+        chat.Add(line);
+        _screens.Host.Scenes.Persistent.Add(chat);
+        line.Focus();
+        KnockDown(seconds: 3, by: "Marco Bell");
+        _screens.Type("Help");
+        _screens.Key("enter");
+        Assert.Equal("Help", line.Text);
+        Assert.Empty(_heard);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class DeathScreenView : BaseView, IUpdate
 
     public DeathScreenView()
     {
-        (FreesCursor, KeepsCamera) = (true, true);
+        (FreesCursor, KeepsCamera, IsUnasked) = (true, true, true);
         KeyOfItsOwn = ("Shared/Chat", () => ChatClicked?.Invoke());
         _ambulanceCallButton = new Button("_deathCallAmbulance", CallAmbulance, Icons.Get(MaterialIconKind.Ambulance), Tone.Accent) { Height = 48, Shortcut = "enter" };
         _passOutButton = new Button("_deathPassOut", () => PassedOut?.Invoke()) { Height = 48 };
