@@ -203,19 +203,25 @@ public class KeyTests
         Assert.Equal(["pay"], _clicked);
     }
 
-    [Fact]
-    public void Whoever_ends_a_line_by_a_double_press_answers_no_call()
+    [Theory]
+    [InlineData(false, false, Label = "beside it")]
+    [InlineData(true, false, Label = "over it")]
+    [InlineData(true, true, Label = "by gamepad")]
+    public void Whoever_ends_a_line_by_a_double_press_answers_no_call(bool isOver, bool isOnGamepad)
     {
         var line = new TextInput();
         using var screen = new TestScreen(line.At(Place.TopLeft()).Sized(400));
-        var call = new Canvas { SharesKeys = true };
+        var call = new Canvas { SharesKeys = !isOver, TakesKeys = isOver, Order = 1 };
         call.Add(new Button("", () => _clicked.Add("accepted")) { Shortcut = "enter" });
         screen.Host.Scenes.Persistent.Add(call);
         line.Submitted += _ => screen.Canvas.Visible = false;
         line.Focus();
         screen.Frame();
 
-        Press(screen, "enter enter");
+        if (isOnGamepad)
+            Array.ForEach(["south", "dpadUp", "dpadUp", "dpadLeft", "south", "south"], screen.Pad); // on the keyboard's last key
+        else
+            Press(screen, "enter enter");
         Assert.Empty(_clicked);
         screen.Frame(0.3);
         Press(screen, "enter");

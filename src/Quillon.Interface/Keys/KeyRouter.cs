@@ -62,13 +62,12 @@ internal sealed class KeyRouter(InterfaceSystem system, KeyPress last)
         last.EndUnless(key);
         if (isTyped && system.Focus is ITypingTarget typing)
         {
-            if (key == "enter" && FindScreen() is { } form)
+            if (key == "enter")
             {
                 if (!last.IsFor(system.Focus, key))
                     return;
 
-                Collect(form);
-                last.Begin(key, system.Focus, CollectionsMarshal.AsSpan(_reachable)[.._ownCount]); // not a call beside it, which would be answered
+                PressIn(system.Focus, key);
             }
 
             if (typing.OnKey(key, modifiers))
@@ -134,6 +133,15 @@ internal sealed class KeyRouter(InterfaceSystem system, KeyPress last)
                 Click(FindShortcut(key), key);
                 break;
         }
+    }
+
+    /// <summary>It may end the line. Then its second half can send the form of the field, but answers no question over it or call beside it.</summary>
+    public void PressIn(Widget field, string key)
+    {
+        _ownCount = 0;
+        if (FindScreen() is { } form && IsPartOf(form, field))
+            Collect(form);
+        last.Begin(key, field, CollectionsMarshal.AsSpan(_reachable)[.._ownCount]);
     }
 
     /// <summary>While no screen has the keys, the shortcuts of those that share them are heard.</summary>

@@ -117,7 +117,13 @@ public sealed class PopUpTests : IDisposable
             _screens.Click(_screens.Find("_popUpYes")!);
         Use("l o enter");
         if (!hasMouse)
+        {
             Use("enter");
+            Assert.Equal(["hello"], _heard); // a double press only ends the line
+            Settle();
+            Use("enter");
+        }
+
         Use("! enter");
 
         Assert.Equal(hasMouse ? ["True", "hello", "!"] : ["hello", "True", "!"], _heard);
