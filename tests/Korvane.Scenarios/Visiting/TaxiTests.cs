@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -151,6 +152,22 @@ public sealed class TaxiTests
         guest.Read();
         guest.Hands.Key("f");
         driver.RunUntil(() => driver.Hands.Find("_taxiOffer") is null && driver.Reads("The guest has gone"));
+
+        guest.RunUntil(() => guest.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
+        ShowCalls(driver);
+        Fetch();
+        guest.ClickText("Café");
+        guest.Click("_mapChoose");
+        driver.See("_taxiOffer");
+        driver.Read();
+        driver.Hands.Type("50");
+        driver.Hands.Key("enter");
+        guest.See("_popUpYes");
+        using (driver.Host.Enter())
+            driver.Get<IVehicleInteractionService>().RequestBanish(driver.Client.Objects[guest.Client.LocalPlayer!.NetId].Object.Get<IPlayer>());
+        guest.RunUntil(() => guest.Get<IVehicleInteractionService>() is { InVehicle: false, IsInTransition: false });
+        guest.Run(0.5);
+        Assert.Equal((null, false), (guest.Hands.Find("_popUpYes"), driver.Get<TaxiService>().HasAppliedCall));
 
         void Fetch()
         {

@@ -118,7 +118,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     /// <summary>False when they close the map, or get out before they have paid. Too much for one goal, they may choose another.</summary>
     private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
     {
-        while (await guests.AskWhereAsync(guest, CancellationToken.None) is { } goal && guests.SitsIn(guest, car))
+        while (guests.SitsIn(guest, car) && await guests.AskWhereAsync(guest, CancellationToken.None) is { } goal && guests.SitsIn(guest, car))
         {
             var price = TaxiFares.OfCity(from.Road, goal.Road);
             if (await TryPayAsync(guest, car, price) is not { } pocket)
@@ -134,7 +134,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
 
     /// <returns>Out of which pocket; null when they haven't paid.</returns>
     private async Task<EBalanceType?> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
-        await guests.AgreeAsync(guest, price) is { } pocket && guests.SitsIn(guest, car)
+        await guests.AgreeAsync(guest, price, isPointless: () => !guests.SitsIn(guest, car)) is { } pocket && guests.SitsIn(guest, car)
             && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
             ? pocket : null;
 

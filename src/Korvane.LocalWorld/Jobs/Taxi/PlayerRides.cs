@@ -63,7 +63,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
     /// <returns>Null when the guest closes the map or has gone. Until then they may choose another goal, after a no of either.</returns>
     private async Task<Ride?> AgreeAsync(WorldPlayer driver, WorldPlayer guest, WorldVehicle car, Fare fare)
     {
-        while (await guests.AskWhereAsync(guest, fare.Token) is { } goal && guests.SitsIn(guest, car))
+        while (guests.SitsIn(guest, car) && await guests.AskWhereAsync(guest, fare.Token) is { } goal && guests.SitsIn(guest, car))
         {
             var answer = await AskPriceAsync(driver, guest, car, fare, goal);
             if (!guests.SitsIn(guest, car))
@@ -75,7 +75,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
                 continue;
             }
 
-            var pocket = await guests.AgreeAsync(guest, price, driver);
+            var pocket = await guests.AgreeAsync(guest, price, driver, () => fare.Token.IsCancellationRequested || !guests.SitsIn(guest, car));
             fare.Token.ThrowIfCancellationRequested(); // the driver may have gone while the guest thought about it
             if (pocket is not null)
                 return new(goal, price, pocket.Value);

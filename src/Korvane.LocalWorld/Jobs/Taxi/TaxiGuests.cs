@@ -64,7 +64,8 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
 
     /// <summary>From which pocket they pay; null when they can't or don't want to.</summary>
     /// <param name="driver">Null for a taxi of the city.</param>
-    public async Task<EBalanceType?> AgreeAsync(WorldPlayer guest, ulong price, WorldPlayer? driver = null)
+    /// <param name="isPointless">Once it's true, nobody takes them there any more, and the question goes.</param>
+    public async Task<EBalanceType?> AgreeAsync(WorldPlayer guest, ulong price, WorldPlayer? driver = null, Func<bool>? isPointless = null)
     {
         var refusal = driver is null ? null : limits.Check(guest.Holder, driver.Holder, price);
         if (refusal is not null || purses.PocketFor(guest.Holder, price) is not { } pocket)
@@ -74,7 +75,7 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         }
 
         var question = new NetworkPopUpData("_taxiAskTitle", price == 0 ? "_taxiAskFree" : pocket == EBalanceType.Bank ? "_taxiAskCard" : "_taxiAskCash", MoneyFormatter.Format(price));
-        return await popUps.ConfirmAsync(guest, question, driver) ? pocket : null;
+        return await popUps.ConfirmAsync(guest, question, driver, isPointless) ? pocket : null;
     }
 
     internal void Answer(WorldPlayer guest, Vector3? place) =>
