@@ -6,6 +6,8 @@ using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Triggers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.Disconnect;
@@ -274,6 +276,8 @@ public sealed class LawTests : IDisposable
         _police.ConvoyRequest(_seen);
         _city.Run(0.3);
         Assert.False(Body(_ben).Get<PossibilitySyncData>().HasPossibility(EPossibility.EnterToInterior));
+        TriggerNetworkData? wayOut = null;
+        Body(_ada).Get<NetworkTriggerPointDetector>().TriggerAdded += trigger => wayOut = trigger.Id == Doorways.WayOut ? trigger : wayOut;
         _city.Say("enter police_1");
         _city.Run(0.5);
         Assert.Equal(Body(_ada).Get<NetworkCommonProvider>().CurrentInterior.SceneName, Body(_ben).Get<NetworkCommonProvider>().CurrentInterior.SceneName);
@@ -282,6 +286,12 @@ public sealed class LawTests : IDisposable
         foreach (var who in (ReadOnlySpan<Citizen>)[_ada, _ben])
             Body(who).Transform.Position -= Vector3.UnitY * 300; // where rooms lie
         _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+
+        Body(_ada).Transform.Position = wayOut!.Value.Position;
+        _city.Run(1);
+        Body(_ada).Get<NetworkTriggerPointDetector>().TriggerEntered(wayOut.Value.Id);
+        _city.RunUntil(() => StateOf(_ben) != EConvoyState.Convoyed);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
 
         _city.Say($"as {Two.Item1.OrderedId} cuffs on");
         _city.RunUntil(() => (StateOf(_ada), StateOf(_ben)) == (EConvoyState.Handcuffed, EConvoyState.Idle));

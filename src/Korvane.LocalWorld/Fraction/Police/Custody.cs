@@ -91,8 +91,8 @@ public sealed class Custody : IScopeStart, IUpdate
         };
         _travels.Sent += (who, goal) =>
         {
-            if (OfficerOf(who) is { Object: not null } officer && Vector3.Distance(goal, officer.Position) > Lost)
-                Free(who); // such as to hospital: nobody has run
+            if (OfficerOf(who) is { Object: not null } officer && Vector3.Distance(goal, (officer as WorldPlayer)?.Footing ?? officer.Position) > Lost)
+                Free(who); // such as to hospital: nobody has run. Out of a room the officer comes, too
         };
         _jail.Locking += Free; // the bars hold them
         _doors.Passing += (officer, takeAlong) =>
