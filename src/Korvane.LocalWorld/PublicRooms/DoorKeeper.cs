@@ -125,12 +125,15 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         var side = HostTable.FindAt(place) is null ? -AlongWall : AlongWall; // who stands beside the door would have the camera at their neck
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
-            () =>
-            {
-                if (MayPass(player))
-                    Leave(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side);
-            });
+            () => WalkOut(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side));
         AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
+    }
+
+    /// <summary>Out of any room, also of a home: not in handcuffs, and with whoever is led by them.</summary>
+    public void WalkOut(WorldPlayer player, float yaw = 0)
+    {
+        if (MayPass(player))
+            Leave(player, yaw);
     }
 
     private void Leave(WorldPlayer player, float yaw)

@@ -56,7 +56,7 @@ public sealed class HomeKeeper(
     public void CmdExitInteriorRequest(NetworkRealEstateProvider provider, ClientConnection sender)
     {
         if (FindInside(sender.Player()) is not null)
-            travels.LeaveRoom(sender.Player());
+            doors.WalkOut(sender.Player());
     }
 
     public void CmdBuyHouseRequest(NetworkRealEstateProvider provider, uint houseId, ClientConnection sender) =>

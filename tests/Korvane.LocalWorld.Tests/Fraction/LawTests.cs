@@ -1,5 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Fraction.Police;
+using Korvane.Content.RealEstate;
+using Korvane.Content.Scenes;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
@@ -295,6 +297,30 @@ public sealed class LawTests : IDisposable
 
         _city.Say($"as {Two.Item1.OrderedId} cuffs on");
         _city.RunUntil(() => (StateOf(_ada), StateOf(_ben)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
+    }
+
+    [Fact]
+    public void Whoever_is_arrested_at_home_leaves_it_with_the_officer_or_not_at_all()
+    {
+        var (home, isOut) = (HomeTable.Find(1)!.Place, false);
+        using (_city.World.Host.Enter())
+        {
+            foreach (var player in _city.Resolve<WorldPlayers>().All)
+                _city.Resolve<Travels>().EnterRoom(player, InteriorScenes.KeyOf(home.Room!.Value), EDimensionType.RealEstate, _city.Resolve<CitySurvey>().Plan.StepOf(home));
+        }
+
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+        Body(_ben).Get<NetworkCommonProvider>().TeleportStarted += (_, _) => isOut = true;
+        Body(_ben).Get<NetworkRealEstateProvider>().ExitInteriorRequest();
+        _city.Run(0.5);
+        Assert.False(isOut);
+
+        Body(_ada).Get<NetworkRealEstateProvider>().ExitInteriorRequest();
+        _city.RunUntil(() => isOut);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
     }
 
     [Fact]
