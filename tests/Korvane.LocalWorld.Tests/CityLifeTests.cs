@@ -6,6 +6,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.ExitMarker;
+using Korvane.LocalWorld.Fair;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.Plan;
 
@@ -50,6 +51,22 @@ public sealed class CityLifeTests : IDisposable
         Part<NetworkTriggerPointDetector>().TriggerEntered(wayOut.Value.Id);
         _city.RunUntil(() => string.IsNullOrEmpty(Common.CurrentInterior.SceneName));
         Assert.Equal(shop.Transform.Position, _ada.Client.LocalPlayer!.Object.Transform.Position);
+    }
+
+    [Fact]
+    public void The_pond_of_the_fair_takes_nobody_away_from_an_officer()
+    {
+        WalkTo(_city.Resolve<FairShows>().PlaceOf(BoothKind.Pond));
+        var (pond, isSent) = (FindPoint("fair_Pond"), false);
+        Common.TeleportStarted += (_, _) => isSent = true;
+        _city.Say("cuffs on");
+        pond.CmdTriggered();
+        _city.Run(1);
+        Assert.False(isSent);
+
+        _city.Say("cuffs off");
+        pond.CmdTriggered();
+        _city.RunUntil(() => isSent);
     }
 
     [Fact]
