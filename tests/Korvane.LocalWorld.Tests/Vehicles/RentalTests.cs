@@ -145,6 +145,19 @@ public sealed class RentalTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_in_handcuffs_by_the_time_they_say_yes_neither_pays_nor_drives_away()
+    {
+        var notices = _city.Enter(1).HearNotices();
+        _city.Say("money 5000");
+        var player = _city.Resolve<WorldPlayers>().All[0];
+        Ask(player, Scooters().First());
+        _city.Say("cuffs on");
+        Agree(player);
+        _city.RunUntil(() => notices.Contains("_inHandcuffs"));
+        Assert.Equal(5000ul, CashOf(player));
+    }
+
+    [Fact]
     public void Of_two_who_say_yes_to_the_same_scooter_one_pays()
     {
         _city.Enter(1);

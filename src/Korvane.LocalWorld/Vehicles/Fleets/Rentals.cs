@@ -3,6 +3,7 @@ using Korvane.Content.Documents;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -12,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Triggers;
@@ -25,8 +27,8 @@ namespace Korvane.LocalWorld.Vehicles.Fleets;
 
 /// <summary>Scooters and small cars for an hour, also when the world ends in the middle of it. Who gets into a free one is asked for money.</summary>
 public sealed class Rentals(
-    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, PopUpKeeper popUps, Licences licences, Deals deals, Purses purses, WorldState state, WorldTime time,
-    CitySurvey city, FrameTasks tasks, Clock clock, WorldPlayers players, Tidings tidings, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
+    ParkingLots lots, WorldVehicles vehicles, Garages garages, Seating seating, Situations situations, PopUpKeeper popUps, Licences licences, Deals deals, Purses purses,
+    WorldState state, WorldTime time, CitySurvey city, FrameTasks tasks, Clock clock, WorldPlayers players, Tidings tidings, TriggerPointsManager points, DoorKeeper doors) : IScopeStart, IDisposable
 {
     private const string PointStart = "rent_";
     private const float BesideDoor = 3.4f, RollingKmh = 8; // metres
@@ -158,9 +160,11 @@ public sealed class Rentals(
 
     private WorldVehicle? FindRented(WorldPlayer player) => _rents.FirstOrDefault(rent => rent.Value.Character == player.CharacterId).Key;
 
-    private Refusal? Check(WorldPlayer player, WorldVehicle vehicle) => _rents.ContainsKey(vehicle) ? new("_notificationsVehicleIsOccupied")
-        : FindRented(player) is not null ? new("_rentOnlyOne")
-        : vehicle.IsInReach(player) ? null : new("_tooFarAway");
+    /// <summary>Also at the payment: who is in handcuffs or in a cell by then would ride away from there.</summary>
+    private Refusal? Check(WorldPlayer player, WorldVehicle vehicle) => situations.Check(player, EPossibility.VehicleGetIn, EPossibility.VehicleDriver)
+        ?? (_rents.ContainsKey(vehicle) ? new("_notificationsVehicleIsOccupied")
+            : FindRented(player) is not null ? new("_rentOnlyOne")
+            : vehicle.IsInReach(player) ? null : new("_tooFarAway"));
 
     private void Look()
     {
