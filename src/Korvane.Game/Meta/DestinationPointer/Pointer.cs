@@ -10,7 +10,7 @@ public sealed class Pointer
     public Pointer(Vector3 position, Transform? transform = null, bool isDynamic = false) => SetData(position, transform, isDynamic);
 
     /// <summary>Where the way leads, when this is only its next place; null for a goal itself.</summary>
-    public Vector3? Goal { get; init; }
+    public Vector3? Goal { get; set; }
 
     public void SetData(Vector3 position, Transform? transform, bool isDynamic) =>
         (_position, _transform, _isDynamic) = (position, transform, isDynamic);
