@@ -157,6 +157,34 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, Label = "while they choose a goal")]
+    [InlineData(true, Label = "while they think about the price")]
+    public void Whoever_is_put_in_handcuffs_in_a_taxi_is_not_driven_away_from_the_officer(bool isPriceNamed)
+    {
+        _city.Say("money 500");
+        var (purses, rides, isAsked, isOnWay) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), false, false);
+        var before = purses.Get(_player.Holder);
+        rides.DestinationRequested += () => isAsked = true;
+        _city.Resolve<Travels>().Sent += (_, _) => isOnWay = true;
+        using (_city.World.Host.Enter())
+        {
+            var taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            HireDriver(taxi);
+            Seat(_player, taxi, _city.Resolve<Seating>().FindPassengerSeat(taxi, _player)!.Value);
+        }
+
+        _city.RunUntil(() => isAsked);
+        if (isPriceNamed)
+            rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.Run(0.5);
+        _city.Say("cuffs on");
+        if (isPriceNamed)
+            _citizen.Agree();
+        _city.Run(1);
+        Assert.Equal((false, before, false), (isOnWay, purses.Get(_player.Holder), _city.Resolve<Seating>().IsSeated(_player)));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false, Label = "or reads that nobody goes anywhere")]
     public void A_friend_who_gets_into_the_called_taxi_comes_along(bool isPaid)

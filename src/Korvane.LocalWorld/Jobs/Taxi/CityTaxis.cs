@@ -31,7 +31,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
 
     public void OnScopeStart() => seating.Seated += (guest, car) =>
     {
-        if (IsPassing(car) && seating.MayGetOut(guest, car.NetId))
+        if (IsPassing(car) && MayRide(guest, car))
             tasks.Detach(PickUpAsync(guest, car));
     };
 
@@ -115,10 +115,13 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
         return new Vector2(kerb.Road.X, kerb.Road.Z) - street * MathF.CopySign(Away, Vector2.Dot(street, new(ahead.X, ahead.Z)));
     }
 
+    /// <summary>The short cut would be a way out of handcuffs, whenever they were put on.</summary>
+    private bool MayRide(WorldPlayer guest, WorldVehicle car) => guests.SitsIn(guest, car) && seating.MayGetOut(guest, car.NetId);
+
     /// <summary>False when they close the map, or get out before they have paid. Too much for one goal, they may choose another.</summary>
     private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
     {
-        while (guests.SitsIn(guest, car) && await guests.AskWhereAsync(guest, CancellationToken.None) is { } goal && guests.SitsIn(guest, car))
+        while (MayRide(guest, car) && await guests.AskWhereAsync(guest, CancellationToken.None, isPointless: () => !MayRide(guest, car)) is { } goal && MayRide(guest, car))
         {
             var price = TaxiFares.OfCity(from.Road, goal.Road);
             if (await TryPayAsync(guest, car, price) is not { } pocket)
@@ -134,7 +137,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
 
     /// <returns>Out of which pocket; null when they haven't paid.</returns>
     private async Task<EBalanceType?> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
-        await guests.AgreeAsync(guest, price, isPointless: () => !guests.SitsIn(guest, car)) is { } pocket && guests.SitsIn(guest, car)
+        await guests.AgreeAsync(guest, price, isPointless: () => !MayRide(guest, car)) is { } pocket && MayRide(guest, car)
             && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
             ? pocket : null;
 
@@ -145,7 +148,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     private async Task<bool> RideAsync(WorldPlayer guest, WorldVehicle car, Kerb goal)
     {
         var (hasArrived, isFetched, place) = (false, false, goal.Pavement + Vector3.UnitY * Travels.AboveKerb);
-        foreach (var friend in seating.AllIn(car).Where(friend => friend != guest && !IsPassing(car)))
+        foreach (var friend in seating.AllIn(car).Where(friend => friend != guest && !IsPassing(car) && MayRide(friend, car)))
             travels.Send(friend, place);
         travels.Send(guest, place, arrived: () => hasArrived = true);
         travels.Departing += Notice;

@@ -36,7 +36,8 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
     }
 
     /// <summary>On the big map. Null when they change their mind, or have left.</summary>
-    internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token)
+    /// <param name="isPointless">Once it's true, nobody takes them anywhere any more, and the map closes.</param>
+    internal async Task<Kerb?> AskWhereAsync(WorldPlayer guest, CancellationToken token, Func<bool>? isPointless = null)
     {
         if (guest.Object is null)
             return null;
@@ -44,7 +45,8 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         var goal = guest.Visit<Goal>();
         (goal.IsAnswered, goal.Place) = (false, null);
         guest.Get<NetworkTaxiJobProvider>().Server.TargetSetDestination();
-        await tasks.Until(() => goal.IsAnswered || guest.Object is null, token: token);
+        await tasks.Until(() => goal.IsAnswered || guest.Object is null || isPointless?.Invoke() == true, token: token);
+        StopAsking(guest);
         return goal.Place is { } chosen ? kerbs.NearestOfAll(new(chosen.X, chosen.Z)) : null;
     }
 
