@@ -53,9 +53,9 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
     public void CmdRequestUnstuck(NetworkCommonProvider provider, ClientConnection sender)
     {
         var player = sender.Player();
-        if (custody.IsLed(player))
+        if (custody.IsLed(player) || seats.IsLockedIn(player))
         {
-            player.Answer(new("_inHandcuffs")); // they stand wherever the officer does
+            player.Answer(new("_inHandcuffs")); // they are wherever the officer takes them, also in a car
             return;
         }
 

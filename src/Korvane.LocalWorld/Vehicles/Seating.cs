@@ -131,7 +131,7 @@ public sealed class Seating(
             if (!_rides.TryGetValue(player, out var ride) || ride.IsOrdered)
                 return;
 
-            if (IsLockedIn(player, ride))
+            if (IsLockedIn(player))
                 player.Get<NetworkVehicleInteractionProvider>().Server.TargetForcedGotIn(ride.Vehicle.NetId, ride.Seat.Index);
             else
                 Release(player);
@@ -161,7 +161,8 @@ public sealed class Seating(
     }
 
     /// <summary>Hands that open no door don't get out by themselves, unless the whole body falls out.</summary>
-    private bool IsLockedIn(WorldPlayer player, Ride ride) => StateOf(player, ride) == EVehicleSeatState.GotIn && !ride.Vehicle.State.IsSunken
+    public bool IsLockedIn(WorldPlayer player) => player.Object is not null && _rides.TryGetValue(player, out var ride)
+        && StateOf(player, ride) == EVehicleSeatState.GotIn && !ride.Vehicle.State.IsSunken
         && situations.Check(player, EPossibility.VehicleGetOut) is not null && situations.Check(player, EPossibility.Move) is null;
 
     /// <summary>A slow machine may need longer than the seat was kept. Where it is too late, the player has to know, or they would sit in a car that nobody moves.</summary>

@@ -141,6 +141,7 @@ public sealed class CustodyTests : IDisposable
         var (seating, prisoner) = (_city.Resolve<Seating>(), _city.Resolve<WorldPlayers>().FindCharacter(2)!);
         var (car, own) = (Seat(prisoner), Body(_prisoner).Get<NetworkVehicleInteractionProvider>());
         own.SendInteraction(EVehicleSeatState.GotOut);
+        Body(_prisoner).Get<NetworkCommonProvider>().RequestUnstuck();
         Body(friend).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
         _city.Run(0.5);
         Assert.True(seating.IsSeated(prisoner));
