@@ -9,6 +9,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Network;
 
@@ -29,18 +30,19 @@ public sealed class PenaltyBook
     private readonly ICharacterBook _characters;
     private readonly WorldState _state;
     private readonly Situations _situations;
+    private readonly Seating _seating;
     private readonly NetworkServer _server;
     private readonly Jail _jail;
     private readonly Clock _time;
     private readonly Dictionary<PenaltyKind, Situation> _bans;
 
-    public PenaltyBook(WorldPlayers players, Tidings tidings, ICharacterBook characters, WorldState state, Situations situations, NetworkServer server, Jail jail, Clock time)
+    public PenaltyBook(WorldPlayers players, Tidings tidings, ICharacterBook characters, WorldState state, Situations situations, Seating seating, NetworkServer server, Jail jail, Clock time)
     {
-        (_players, _tidings, _characters, _state, _situations, _server, _jail, _time) = (players, tidings, characters, state, situations, server, jail, time);
+        (_players, _tidings, _characters, _state, _situations, _seating, _server, _jail, _time) = (players, tidings, characters, state, situations, seating, server, jail, time);
         _bans = new()
         {
             [PenaltyKind.Mute] = situations.Add(new("mute", "_muted") { Forbids = [EPossibility.ChatWrite], IsKept = true }),
-            [PenaltyKind.VehicleBan] = situations.Add(new("vehicle ban", "_vehicleBanned") { Forbids = [EPossibility.VehicleDriver], IsKept = true }),
+            [PenaltyKind.VehicleBan] = situations.Add(new("vehicle ban", "_vehicleBanned") { Forbids = [EPossibility.VehicleDriver], IsKept = true, Began = LeaveWheel }),
             [PenaltyKind.WeaponBan] = situations.Add(new("weapon ban", "_weaponBanned") { Forbids = [EPossibility.WeaponHandle, EPossibility.MeleeCombat], IsKept = true }),
         };
     }
@@ -112,6 +114,13 @@ public sealed class PenaltyBook
         _situations.End(player, _bans[kind]);
         Keep(player.CharacterId);
         return true;
+    }
+
+    /// <summary>Or they would drive on for as long as they don't get out.</summary>
+    private void LeaveWheel(Person who)
+    {
+        if (who is WorldPlayer driver && _seating.DrivenBy(driver) is not null)
+            _seating.PutOut(driver);
     }
 
     public void Warn(uint characterId, string admin, string reason, EAdminLevel level = EAdminLevel.None)

@@ -1,6 +1,8 @@
 using System.Globalization;
+using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Network.Disconnect;
 using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Fraction.Police;
@@ -12,6 +14,7 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Demorgan;
@@ -129,6 +132,21 @@ public sealed class PenaltyStoryTests : IDisposable
 
         _city.Enter(8);
         Assert.NotNull(_city.Resolve<Situations>().Check(Player(8), forbidden));
+    }
+
+    [Fact]
+    public void Whoever_is_banned_from_driving_has_to_leave_the_wheel()
+    {
+        var seating = _city.Resolve<Seating>();
+        using (_city.World.Host.Enter())
+        {
+            var car = _city.Resolve<WorldVehicles>().Spawn(2, _ben.Position + Vector3.UnitX * 3, Quaternion.Identity);
+            Assert.Null(seating.TryKeep(_ben, car, car.Config.Layout.DriverSeat));
+            seating.Follow(_ben, EVehicleSeatState.GotIn);
+        }
+
+        _city.Say($"vehicleban {_ben.OrderedId} 60 rude");
+        Assert.Null(seating.DrivenBy(_ben));
     }
 
     [Fact]

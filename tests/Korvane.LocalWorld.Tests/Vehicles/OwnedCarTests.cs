@@ -125,6 +125,17 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_banned_from_driving_tries_no_car_either()
+    {
+        _city.Say("vehicleban 1 60 rude");
+        _city.Say("as 1 dealer cars_1");
+        _ada.RequestTestDrive("cars_1", Kettle, Red, null);
+        _city.Run(1);
+        Assert.Null(_city.Resolve<Seating>().DrivenBy(_city.Resolve<WorldPlayers>().FindCharacter(1)!));
+        Assert.Equal(DealerScenes.Showroom, _ada.Object.Get<NetworkCommonProvider>().CurrentInterior.SceneName); // and may go on looking
+    }
+
+    [Fact]
     public void A_car_is_as_it_was_left_after_a_restart()
     {
         _city.Say("own kettle");

@@ -36,7 +36,7 @@ public sealed class TestDrives(
         if (place?.Id != shopId || !CarTable.StockOf(place).Any(offer => offer.ModelId == modelId))
             return;
 
-        if (player.Answer(loans.Check(player)) != EResult.Success)
+        if (player.Answer(situations.Check(player, EPossibility.VehicleGetIn, EPossibility.VehicleDriver) ?? loans.Check(player)) != EResult.Success)
         {
             dealers.Open(player, place); // its screen has closed for the drive
             return;
