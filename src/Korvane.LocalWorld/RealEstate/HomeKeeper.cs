@@ -192,7 +192,7 @@ public sealed class HomeKeeper(
     {
         var home = FindOwnInside(player);
         var worth = home is null ? 0 : homes.WorthOf(home);
-        var refusal = home is null ? new("_notificationsRealEstateNotOwner") : await homes.SellAsync(player.Holder, home);
+        var refusal = home is null ? new("_notificationsRealEstateNotOwner") : situations.Check(player, EPossibility.Shop) ?? await homes.SellAsync(player.Holder, home);
         var isSold = player.Answer(refusal) == EResult.Success;
         provider.Server.ChangeOwnerCallback();
         if (isSold)

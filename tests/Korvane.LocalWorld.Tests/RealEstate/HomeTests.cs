@@ -4,6 +4,7 @@ using Korvane.Content.RealEstate;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.PlayerSpawn;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
@@ -63,6 +64,20 @@ public sealed class HomeTests : IDisposable
         _city.RunUntil(() => sale.IsCompleted && _network.OwnedRealEstate.Id == 0);
         Assert.Equal(463_800ul + 25_200 - 300, Bank);
         Assert.Equal((Holder.City, 0L), (_city.Resolve<Titles>().OwnerOf(Holder.House(1)), _city.Resolve<Homes>().StateOf(home).Balance));
+    }
+
+    [Fact]
+    public void Nobody_sells_a_home_from_under_the_officer_who_holds_them_there()
+    {
+        _city.Say("money 500000 bank");
+        Buy(1);
+        _network.EnterHouseRequest(1);
+        _city.Run(0.3);
+        _city.Say("cuffs on");
+        _network.SellHouseRequest(null);
+        _city.Run(0.5);
+        Assert.Equal(Ada, _city.Resolve<Titles>().OwnerOf(Holder.House(1)));
+        Assert.NotEmpty(_network.Object.Get<NetworkCommonProvider>().CurrentInterior.SceneName!);
     }
 
     [Fact]
