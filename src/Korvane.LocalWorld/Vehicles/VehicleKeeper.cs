@@ -180,7 +180,7 @@ public sealed class VehicleKeeper(WorldPlayers players, WorldVehicles vehicles, 
 
         custody.LetGo(officer);
         await tasks.Delay(HandSeconds);
-        if (prisoner.Object is not null && seating.FindPassengerSeat(vehicle, prisoner) is { } seat)
+        if (custody.IsCuffed(prisoner) && seating.FindPassengerSeat(vehicle, prisoner) is { } seat) // or a colleague has locked them up meanwhile
             seating.TryPutIn(prisoner, vehicle, seat);
     }
 

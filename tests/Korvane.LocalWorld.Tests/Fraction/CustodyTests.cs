@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -149,6 +150,23 @@ public sealed class CustodyTests : IDisposable
         Body(_officer).Get<NetworkVehicleInteractionProvider>().RequestPutOutHandcuffed(car.NetId, prisoner.Object!.NetId);
         _city.RunUntil(() => !seating.IsSeated(prisoner));
         Assert.True(_city.Resolve<Custody>().IsCuffed(prisoner));
+    }
+
+    [Fact]
+    public void Whoever_is_locked_up_while_an_officer_opens_the_car_stays_in_the_cell()
+    {
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        var (officer, prisoner) = (_city.Resolve<WorldPlayers>().FindCharacter(1)!, _city.Resolve<WorldPlayers>().FindCharacter(2)!);
+        WorldVehicle car;
+        using (_city.World.Host.Enter())
+            car = _city.Resolve<WorldVehicles>().Spawn(2, officer.Position + Vector3.UnitX * 2, Quaternion.Identity);
+        _city.Run(0.3);
+        Body(_officer).Get<NetworkVehicleInteractionProvider>().RequestPoliceAction(car.NetId, EVehiclePoliceRadialMenuButtonType.PutIn);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Handcuffed);
+        _city.Say("prison 2 1 test");
+        _city.Run(1);
+        Assert.False(_city.Resolve<Seating>().TryGetRide(prisoner, out _, out _));
     }
 
     [Fact]
