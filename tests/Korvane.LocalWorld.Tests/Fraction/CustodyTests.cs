@@ -47,17 +47,29 @@ public sealed class CustodyTests : IDisposable
     [InlineData(true, false, 0, Label = "whoever is left behind is free")]
     public void Handcuffs_come_off_when_the_officer_goes_away(bool isOfficerGoing, bool staysCuffed, uint stars)
     {
-        const float Sprint = 7;
-        var (body, land) = (Body(isOfficerGoing ? _officer : _prisoner).Transform, SharedCity.GetPlanAsync().Result.Terrain);
-        for (var metres = 0f; metres < 90; metres += Sprint / 10)
-        {
-            var place = body.Position + Vector3.UnitZ * (Sprint / 10);
-            body.Position = place with { Y = land.LandAt(new(place.X, place.Z)) + 0.2f };
-            _city.Run(0.1);
-        }
-
+        Run(isOfficerGoing ? _officer : _prisoner);
         _city.Run(25);
         Assert.Equal((staysCuffed, stars), (IsCuffed, Body(_prisoner).Get<NetworkWantedProvider>().WantedLevel));
+    }
+
+    [Theory]
+    [InlineData(false, true, 2, Label = "whoever has run away stays in them")]
+    [InlineData(true, false, 0, Label = "whose officer has gone meanwhile is free, and has done nothing")]
+    public void Leaving_the_game_in_handcuffs_changes_nothing(bool isOfficerGoing, bool staysCuffed, uint stars)
+    {
+        if (!isOfficerGoing)
+        {
+            Run(_prisoner);
+            _city.Run(25);
+        }
+
+        _prisoner.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(2) is null, 60);
+        if (isOfficerGoing)
+            Run(_officer);
+        var back = Body(_city.Enter(2, isOwner: false));
+        _city.Run(25);
+        Assert.Equal((staysCuffed, stars), (back.Get<SyncDataFromServer>().IsHandcuffed, back.Get<NetworkWantedProvider>().WantedLevel));
     }
 
     [Fact]
@@ -179,6 +191,19 @@ public sealed class CustodyTests : IDisposable
         _city.Run(25);
         Assert.Equal((true, 0u), (IsCuffed, Body(_prisoner).Get<NetworkWantedProvider>().WantedLevel));
         Assert.True(Vector3.Distance(prisoner.Position, _city.Resolve<WorldPlayers>().FindCharacter(1)!.Position) > 80);
+    }
+
+    /// <summary>Out of the other one's sight.</summary>
+    private void Run(Citizen who)
+    {
+        const float Sprint = 7;
+        var (body, land) = (Body(who).Transform, SharedCity.GetPlanAsync().Result.Terrain);
+        for (var metres = 0f; metres < 90; metres += Sprint / 10)
+        {
+            var place = body.Position + Vector3.UnitZ * (Sprint / 10);
+            body.Position = place with { Y = land.LandAt(new(place.X, place.Z)) + 0.2f };
+            _city.Run(0.1);
+        }
     }
 
     /// <summary>Beside the driver of a car that nobody has a key to.</summary>

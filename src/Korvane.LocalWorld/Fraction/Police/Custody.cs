@@ -282,7 +282,7 @@ public sealed class Custody : IScopeStart, IUpdate
         LetGo(who); // first, since clients see one state at a time
         if (who is WorldPlayer driver && _seating.DrivenBy(driver) is not null)
             _seating.PutOut(driver); // or they would drive off in them
-        var hold = _held[who] = new Hold { Awaited = (who as WorldPlayer)?.State.Find<CuffedBy>()?.Character };
+        var hold = _held[who] = new Hold((who as WorldPlayer)?.State.Get<CuffedBy>() ?? new());
         if (who is not WorldPlayer && _street.Detain(who.Object!.NetId) is { } street)
         {
             (hold.Body, hold.Pastime) = (street.Body, street.Hold);
@@ -319,8 +319,15 @@ public sealed class Custody : IScopeStart, IUpdate
         public double At { get; set; } = double.NegativeInfinity;
     }
 
-    private sealed class CuffedBy
+    internal sealed class CuffedBy
     {
         public uint? Character { get; set; }
+
+        /// <summary>Where the two were when they were last together.</summary>
+        public Vector3 Prisoner { get; set; }
+
+        public Vector3 Officer { get; set; }
+
+        public bool IsRunaway { get; set; }
     }
 }

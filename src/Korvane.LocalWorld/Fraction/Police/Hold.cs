@@ -6,29 +6,28 @@ using Korvane.LocalWorld.Inhabitants.Pastimes;
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>What is known of somebody in handcuffs.</summary>
-internal sealed class Hold
+/// <param name="kept">Theirs also while they are away, or leaving the game would help.</param>
+internal sealed class Hold(Custody.CuffedBy kept)
 {
-    private (Vector3 Prisoner, Vector3 Officer) _together;
-
     public Person? Officer { get; set; }
     public bool IsLed { get; set; }
 
     /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
-    public uint? Awaited { get; init; }
+    public uint? Awaited { get; } = kept.Character;
 
     /// <summary>Seconds without the officer.</summary>
     public double Alone { get; set; }
 
     /// <summary>Until they are together again.</summary>
-    public bool IsRunaway { get; set; }
+    public bool IsRunaway { get => kept.IsRunaway; set => kept.IsRunaway = value; }
 
     /// <summary>Of those who live here; null for players, whose machines move them.</summary>
     public Inhabitant? Body { get; set; }
 
     public InCustody? Pastime { get; set; }
 
-    public void Meet(Vector3 prisoner, Vector3 officer) => (_together, Alone, IsRunaway) = ((prisoner, officer), 0, false);
+    public void Meet(Vector3 prisoner, Vector3 officer) => (kept.Prisoner, kept.Officer, kept.IsRunaway, Alone) = (prisoner, officer, false, 0);
 
     /// <summary>Since they were together the prisoner has gone farther than the officer.</summary>
-    public bool HasRun(Vector3 prisoner, Vector3 officer) => Vector3.Distance(prisoner, _together.Prisoner) > Vector3.Distance(officer, _together.Officer);
+    public bool HasRun(Vector3 prisoner, Vector3 officer) => Vector3.Distance(prisoner, kept.Prisoner) > Vector3.Distance(officer, kept.Officer);
 }
