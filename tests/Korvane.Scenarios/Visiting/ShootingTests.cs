@@ -89,6 +89,19 @@ public sealed class ShootingTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_their_weapon_in_the_middle_of_a_blow_draws_it_right_after()
+    {
+        _anna.Say($"weapon {Pebble}");
+        _anna.RunUntil(() => Weapons.HasWeapon);
+        As(_anna, () => _anna.Hands.Key("q"));
+        _anna.RunUntil(() => !Weapons.HasWeapon);
+        _anna.Say("flinch");
+        _anna.RunUntil(() => _anna.Player!.SyncClientData.AnimationState == EAnimationState.Flinch);
+        As(_anna, () => _anna.Hands.Key("q"));
+        _anna.RunUntil(() => Weapons.HasWeapon);
+    }
+
+    [Fact]
     public void Who_is_hit_sees_from_where_loses_the_armour_first_and_falls_the_way_the_bullet_flew()
     {
         _anna.Say($"weapon {Pebble}");

@@ -34,6 +34,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
     private WeaponObstacleDetector? _obstacles;
     private WeaponInteractionStateMachine? _states;
     private bool _hasFired; // since the trigger was pulled
+    private bool _isSwitchAwaited; // the key was pressed in the middle of a blow
 
     public WeaponInteractionService(GameConfig<NetworkWeaponSystemConfig> config, ILocalPlayerProvider players, ICameraService camera,
         IPlayerInventoryService inventory, ScriptedAnimationService animations, INotificationService notices)
@@ -58,11 +59,16 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
     private PlayerActionStateMachine Actions => _player!.ActionStateMachine!;
     private bool CanUse => _player is not null && Actions.CanEnter<WeaponAction>();
 
+    /// <summary>Whoever strikes or reels from a blow has free hands in a moment.</summary>
+    private bool IsInBlow => _player is not null && (Actions.CurrentStateIs(typeof(MeleeCombatState)) || Actions.CurrentStateIs(typeof(FlinchState)));
+
     /// <summary>It points where it should, or at something that is in the way.</summary>
     private bool HasRaised => _body!.IsReadyToFire || _obstacles!.IsObstacleDetected;
 
     public void Update(float delta)
     {
+        if (_isSwitchAwaited)
+            SwitchWeapon();
         if (Weapon is null)
             return;
 
@@ -85,6 +91,7 @@ public sealed class WeaponInteractionService : IUpdate, IFixedUpdate, IDisposabl
 
     public void SwitchWeapon()
     {
+        _isSwitchAwaited = IsInBlow;
         if (CanUse && !IsIn<ReloadState>() && _inventory.PlayerInventory?.EquipData.WeaponsData is { } slots && Array.Exists(slots, static slot => !slot.IsEmpty))
             _system!.SendSwitchWeapon();
     }
