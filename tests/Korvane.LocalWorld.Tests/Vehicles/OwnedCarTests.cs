@@ -111,6 +111,24 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_stunned_on_a_test_drive_lies_in_the_street()
+    {
+        var (seating, ada, isSent) = (_city.Resolve<Seating>(), Players.All[0], false);
+        _city.Say("dealer cars_1");
+        _ada.RequestTestDrive("cars_1", Kettle, Red, null);
+        _city.RunUntil(() => seating.DrivenBy(ada) is not null);
+        _city.Resolve<Travels>().Sent += (_, _) => isSent = true;
+        using (_city.World.Host.Enter())
+            seating.Follow(ada, EVehicleSeatState.GotIn);
+        _city.Run(0.2);
+        _city.Say("shock 3");
+        using (_city.World.Host.Enter())
+            seating.Follow(ada, EVehicleSeatState.GotOut);
+        _city.Run(1);
+        Assert.False(isSent);
+    }
+
+    [Fact]
     public void Nobody_buys_from_afar_or_what_is_not_on_offer()
     {
         Prepare("money 900000");

@@ -10,6 +10,7 @@ public sealed record ShockEffectConfig
     [
         EPossibility.Move, EPossibility.Run, EPossibility.Jump, EPossibility.MeleeCombat, EPossibility.WeaponHandle,
         EPossibility.VehicleGetIn, EPossibility.Carry, EPossibility.Fishing, EPossibility.UseInventory, EPossibility.PlayActionAnimation,
+        EPossibility.Shop, EPossibility.EnterToInterior,
         EPossibility.GodMode, EPossibility.Spectate, // or staff would hang in the air
     ];
 
