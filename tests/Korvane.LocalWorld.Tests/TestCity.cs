@@ -23,6 +23,7 @@ using Korvane.LocalWorld.API.Accounts;
 using Korvane.LocalWorld.API.Connections;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon;
 using Quillon.Messaging;
 using Quillon.Network;
@@ -58,11 +59,29 @@ internal sealed class TestCity : IDisposable
     public LinkFaults Link { set => _network.Faults = value; }
 
     /// <summary>Everybody leaves, and the world begins again with what it has saved.</summary>
-    public void Restart()
+    /// <param name="isKilled">Then that is only what it had promised until now, and it has no time for more.</param>
+    public void Restart(bool isKilled = false)
     {
+        using var saved = new TempFolder();
+        if (isKilled)
+        {
+            Task promised;
+            using (World.Host.Enter())
+                promised = Resolve<WorldState>().KeepAsync();
+            RunUntil(() => promised.IsCompleted);
+            CopySave(World.Host.Options.DataFolder, saved.Path);
+        }
+
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         _citizens.Clear();
         World.Dispose();
+        if (isKilled)
+        {
+            foreach (var late in SaveIn(World.Host.Options.DataFolder))
+                PatientFile.Delete(late);
+            CopySave(saved.Path, World.Host.Options.DataFolder);
+        }
+
         World = Open();
     }
 
@@ -147,6 +166,15 @@ internal sealed class TestCity : IDisposable
         if (isOwner)
             sessions.Crown(token);
         return token;
+    }
+
+    private static IEnumerable<string> SaveIn(string folder) =>
+        Directory.GetFiles(folder, "world.json*").Where(static file => !file.EndsWith(".next", StringComparison.Ordinal));
+
+    private static void CopySave(string from, string to)
+    {
+        foreach (var file in SaveIn(from))
+            File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
     }
 
     private LocalWorldHost Open()

@@ -409,6 +409,19 @@ public sealed class OwnedCarTests : IDisposable
         bool Drives(uint character) => Garages.FindStanding(car)!.MayBeDrivenBy(Players.FindCharacter(character)!);
     }
 
+    [Fact]
+    public void A_car_from_the_last_minute_of_a_killed_world_is_still_there_when_somebody_gets_the_next_one()
+    {
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<WorldState>().Save();
+        var car = OwnKettle();
+        _city.Restart(isKilled: true);
+        _city.Enter(2);
+        _city.Say("own kettle");
+        _city.RunUntil(() => Garages.Of(Ben).Any());
+        Assert.Equal([Holder.Vehicle(car)], Garages.Of(Ada));
+    }
+
     private Garages Garages => _city.Resolve<Garages>();
     private Purses Purses => _city.Resolve<Purses>();
     private WorldPlayers Players => _city.Resolve<WorldPlayers>();

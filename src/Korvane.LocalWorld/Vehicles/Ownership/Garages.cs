@@ -87,7 +87,11 @@ public sealed class Garages(
     public IEnumerable<Step> Build(Holder owner, OwnedVehicle built, Func<PointData> findPlace)
     {
         var register = state.World.Get<Register>();
-        var vehicle = Holder.Vehicle(++register.LastId); // a refused one leaves a gap
+        do
+            register.LastId++; // a refused one leaves a gap
+        while (state.Find(Holder.Vehicle(register.LastId)) is not null); // a killed world no longer knows which number it gave last
+
+        var vehicle = Holder.Vehicle(register.LastId);
         yield return new(vehicle, Holder.City, () => () => state.Erase(vehicle), static () => null, () =>
         {
             state.Of(vehicle).Set(built);
