@@ -11,12 +11,13 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Sells fuel to whoever drives up to a station.</summary>
-public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, Purses purses)
+public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, Purses purses, Garages garages)
 {
     private const float Reach = 15; // metres from the side of the vehicle: a client offers fuel in a square around the pumps
     private const ulong GasPrice = 20, ChargingPrice = 14;
@@ -38,7 +39,7 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
         var price = (ulong)units * (type == EVehicleFuelType.Electric ? ChargingPrice : GasPrice);
         var fact = new Fact(player.Holder, Verb.Refuelled, $"vehicle {vehicle.Config.Ref.Id}", units, (long)price, stationId);
         if (player.Answer(await deals.CloseAsync(fact,
-                [Fill(vehicle, units), .. paidBy is { } balance ? businesses.Sell(player.Holder, stationId, price, balance) : []])) != EResult.Success)
+                [garages.Fill(vehicle, units), .. paidBy is { } balance ? businesses.Sell(player.Holder, stationId, price, balance) : []])) != EResult.Success)
             return false;
 
         player.Notify(ENotificationType.Success, type == EVehicleFuelType.Electric ? "_notificationsCharged" : "_notificationsRefuelled",
@@ -62,17 +63,4 @@ public sealed class Pumps(Seating seating, Deals deals, Businesses businesses, P
         var (balance, money) = cash >= (ulong)most * ChargingPrice || cash >= bank ? (EBalanceType.Cash, cash) : (EBalanceType.Bank, bank);
         return ((int)Math.Clamp(money / ChargingPrice, 1, (ulong)most), balance);
     }
-
-    private static Step Fill(WorldVehicle vehicle, int units) => new(Holder.City, Holder.City,
-        () =>
-        {
-            var before = vehicle.Fuel;
-            return () => vehicle.Fuel = before;
-        },
-        static () => null,
-        () =>
-        {
-            vehicle.Fuel += units;
-            return null;
-        });
 }

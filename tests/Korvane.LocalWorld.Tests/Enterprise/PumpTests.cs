@@ -10,6 +10,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.LocalWorld.Vehicles.Ownership;
 
 namespace Korvane.LocalWorld.Tests.Enterprise;
 
@@ -80,6 +81,32 @@ public sealed class PumpTests : IDisposable
         Assert.False(Fill(player, station, EVehicleFuelType.Electric, int.MaxValue));
         _city.Run(0.3);
         Assert.Equal([why], notices);
+    }
+
+    [Fact]
+    public void What_somebody_has_paid_for_is_in_the_tank_of_their_car_also_when_the_world_is_killed()
+    {
+        _city.Enter(1);
+        _city.Say("money 200");
+        _city.Say("own kettle");
+        var (player, garages) = (_city.Resolve<WorldPlayers>().FindCharacter(1)!, _city.Resolve<Garages>());
+        _city.RunUntil(() => garages.Of(player.Holder).Any());
+        var car = garages.Of(player.Holder).Single();
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station");
+        var fuel = garages.StateOf(car).Fuel;
+        garages.StateOf(car).Place = new(new(station.Place.Position.X, 0, station.Place.Position.Y), Quaternion.Identity);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(player, garages.StateOf(car).Place.Position);
+        _city.RunUntil(() => garages.FindStanding(car) is not null);
+        using (_city.World.Host.Enter())
+        {
+            var standing = garages.FindStanding(car)!;
+            Assert.Null(_city.Resolve<Seating>().TryKeep(player, standing, standing.Config.Layout.Seats.First(static seat => seat.IsDriver)));
+        }
+
+        Assert.True(Fill(player, station, EVehicleFuelType.Gas, 10));
+        _city.Restart(isKilled: true);
+        Assert.Equal((fuel + 10, 0ul), (_city.Resolve<Garages>().StateOf(car).Fuel, _city.Resolve<Purses>().Get(Holder.Character(1))));
     }
 
     [Theory]

@@ -137,6 +137,19 @@ public sealed class Garages(
         state.Remove(vehicle);
     }
 
+    /// <summary>For deals, of any vehicle that stands there. Somebody's own is saved with what is in the tank now, or a killed world would only remember the payment.</summary>
+    public Step Fill(WorldVehicle vehicle, int units) => new(Holder.City, vehicle.Holder, () =>
+    {
+        var before = vehicle.Fuel;
+        return () => vehicle.Fuel = before;
+    }, static () => null, () =>
+    {
+        vehicle.Fuel += units;
+        if (FindStanding(vehicle.Holder) == vehicle)
+            Remember(vehicle, StateOf(vehicle.Holder));
+        return null;
+    });
+
     /// <summary>For deals: somebody has it brought to a place, from wherever it is. Whoever sits in it has to get out first.</summary>
     /// <param name="findPlace">Asked when the deal is sure.</param>
     public Step Bring(Holder vehicle, Func<PointData> findPlace) => new(vehicle, Holder.City, () =>
