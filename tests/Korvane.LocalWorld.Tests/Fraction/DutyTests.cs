@@ -66,6 +66,22 @@ public sealed class DutyTests : IDisposable
     }
 
     [Fact]
+    public void A_territory_keeps_its_new_owner_also_when_the_world_is_killed_at_once()
+    {
+        var (ada, client) = Enter(1);
+        var place = Territories.All[0].Centre;
+        GoTo(ada, new(place.X, 60, place.Y));
+        _city.RunUntil(() => client.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<WorldState>().Save();
+        _city.Say($"gzone {(int)EFraction.Gang2}");
+        _city.Restart(isKilled: true);
+        var later = _city.Enter(1).Client.Host;
+        _city.RunUntil(() => later.Scenes.Find<NetworkMapData>() is { Regions.Count: > 0 });
+        Assert.Equal(EFraction.Gang2, OwnerOf(later, 1));
+    }
+
+    [Fact]
     public void A_fight_over_midnight_takes_its_time_and_a_restart_leaves_the_territory_to_its_owner()
     {
         _city.Say("time 0.995");
@@ -291,14 +307,16 @@ public sealed class DutyTests : IDisposable
         Assert.Equal("Warm rolls, ¦knock twice¦", marked);
     }
 
-    [Fact]
-    public void An_advert_that_is_paid_for_waits_also_when_the_world_has_ended_meanwhile()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "by a kill")]
+    public void An_advert_that_is_paid_for_waits_also_when_the_world_has_ended_meanwhile(bool isKilled)
     {
         Enter(1, "money 500");
         using (_city.World.Host.Enter())
             _city.Resolve<ChatKeeper>().CmdMessageSendRequested(null!, EChatType.Advertisements, "Soup at eight", _city.Resolve<WorldPlayers>().All[0].Connection);
         _city.Run(1);
-        _city.Restart();
+        _city.Restart(isKilled);
         var (ada, _) = Enter(1, "join media 2");
         var (office, cards) = (Places.Named("media_1").Position, Array.Empty<CardAdMessageData>());
         GoTo(ada, new(office.X, 20, office.Y));

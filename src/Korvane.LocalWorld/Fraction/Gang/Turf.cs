@@ -46,6 +46,7 @@ public sealed class Turf(MapKeeper maps, Memberships memberships, WorldState sta
         var old = _map?.Regions.FirstOrDefault(shown => shown.Id == region.Id);
         region.SetFraction(gang);
         state.World.Get<TerritoryOwners>().Gangs[region.Id] = gang.Code;
+        state.Keep(Holder.City);
         if (_map is null || old is null)
             return;
 

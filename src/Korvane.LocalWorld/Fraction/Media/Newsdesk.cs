@@ -170,6 +170,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         }
 
         Paid.Add(new(player.CharacterId, player.Nickname.Replace('_', ' '), text));
+        state.Keep(Holder.City);
         Add(Paid[^1]);
         player.Notify(ENotificationType.Success, "_mediaSubmitted", MoneyFormatter.Format(Price));
     }
@@ -211,7 +212,8 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
     private void Remove(Advert advert)
     {
         _adverts.Remove(advert);
-        Paid.RemoveAll(paid => Holder.Character(paid.Owner) == advert.Owner);
+        if (Paid.RemoveAll(paid => Holder.Character(paid.Owner) == advert.Owner) > 0)
+            state.Keep(Holder.City); // or a killed world would give the money back once more
         Tell(editor => editor.TargetMessageRemoved(advert.Id));
     }
 
