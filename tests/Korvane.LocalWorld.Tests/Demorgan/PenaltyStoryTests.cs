@@ -115,14 +115,18 @@ public sealed class PenaltyStoryTests : IDisposable
     [InlineData("as {0} knock", EPossibility.UseInventory, true)]
     [InlineData("as {0} cuffs on", EPossibility.UseInventory, false)]
     [InlineData("as {0} cuffs on", EPossibility.UseInventory, true)]
-    public void Neither_a_broken_line_nor_a_restart_sets_anybody_free(string penalty, EPossibility forbidden, bool isRestart)
+    [InlineData("as {0} cuffs on", EPossibility.UseInventory, true, true)]
+    [InlineData("as {0} knock", EPossibility.UseInventory, true, true)]
+    public void Neither_a_broken_line_nor_a_restart_sets_anybody_free(string penalty, EPossibility forbidden, bool isRestart, bool isKilled = false)
     {
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<WorldState>().Save();
         _city.Say(string.Format(CultureInfo.InvariantCulture, penalty, _ben.OrderedId));
         _city.Run(1);
         Assert.NotNull(_situations.Check(_ben, forbidden));
 
         if (isRestart)
-            _city.Restart();
+            _city.Restart(isKilled);
         else
         {
             using (_city.World.Host.Enter())

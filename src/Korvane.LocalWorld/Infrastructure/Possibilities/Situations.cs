@@ -10,7 +10,7 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Infrastructure.Possibilities;
 
 /// <summary>Who is in which situation, and what that means for all that they could do.</summary>
-public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permissions permissions) : IScopeStart, IUpdate
+public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permissions permissions, WorldState state) : IScopeStart, IUpdate
 {
     private readonly Dictionary<string, Situation> _known = [];
     private readonly Dictionary<Person, List<Term>> _now = [];
@@ -93,7 +93,11 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
 
         var term = new Term { Name = situation.Name, SecondsLeft = seconds };
         if (situation.IsKept && who is WorldPlayer player)
+        {
             player.State.Get<Kept>().Terms.Add(term);
+            state.Keep(player.Holder); // or a killed world would set them free
+        }
+
         Enter(who, situation, term);
         foreach (var other in NowOf(who).Select(static term => term.Situation).Where(other => other != situation && other.Needs.Any(situation.Forbids.Contains)).ToArray())
             End(who, other);
@@ -108,8 +112,8 @@ public sealed class Situations(WorldPlayers players, Townsfolk townsfolk, Permis
             return;
 
         NowOf(who).Remove(term);
-        if (who is WorldPlayer player)
-            player.State.Get<Kept>().Terms.Remove(term);
+        if (who is WorldPlayer player && player.State.Get<Kept>().Terms.Remove(term))
+            state.Keep(player.Holder);
         permissions.Allow(who, situation.Name, situation.Forbids);
         situation.Ended?.Invoke(who);
     }
