@@ -341,6 +341,35 @@ public sealed class OwnedCarTests : IDisposable
         Assert.InRange(Vector3.Distance(Garages.PositionOf(first), Garages.PositionOf(second)), 4, 100);
     }
 
+    [Theory]
+    [InlineData(false, 0, Label = "who found it open")]
+    [InlineData(false, 8, Label = "who has driven off with it")]
+    [InlineData(true, 8, Label = "a friend with a key has to get out first")]
+    public void Nobody_keeps_the_car_of_somebody_else_by_sitting_at_its_wheel(bool hasKey, float metres)
+    {
+        _city.Enter(2);
+        var (car, seating, ben) = (Holder.Vehicle(OwnKettle()), _city.Resolve<Seating>(), Players.FindCharacter(2)!);
+        Pay(Ada, 300);
+        if (hasKey)
+            Garages.StateOf(car).CoOwners.Add(2);
+        GoTo(Garages.PositionOf(car), 2);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+        using (_city.World.Host.Enter())
+        {
+            var standing = Garages.FindStanding(car)!;
+            standing.State.Server.IsLocked = false;
+            standing.Networked.Object.Transform.Position += Vector3.UnitX * metres;
+            _city.Resolve<Travels>().Put(ben, standing.Position + Vector3.UnitX * 2);
+            Assert.Null(seating.TryKeep(ben, standing, standing.Config.Layout.DriverSeat));
+            seating.Follow(ben, EVehicleSeatState.GotIn);
+        }
+
+        var hasAnswered = false;
+        _ada.RequestEvacuate((uint)car.Id, _ada.ParkingLotSyncData[0].Id!, () => hasAnswered = true);
+        _city.RunUntil(() => hasAnswered);
+        Assert.Equal((hasKey, hasKey ? 300ul : 0), (seating.DrivenBy(ben) is not null, Purses.Get(Ada)));
+    }
+
     [Fact]
     public void A_car_that_somebody_leaves_in_the_way_is_towed()
     {

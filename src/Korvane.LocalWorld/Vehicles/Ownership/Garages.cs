@@ -150,13 +150,13 @@ public sealed class Garages(
         return null;
     });
 
-    /// <summary>For deals: somebody has it brought to a place, from wherever it is. Whoever sits in it has to get out first.</summary>
+    /// <summary>For deals: somebody has it brought to a place, from wherever it is. Whoever sits in it has to get out first, unless it was taken away.</summary>
     /// <param name="findPlace">Asked when the deal is sure.</param>
     public Step Bring(Holder vehicle, Func<PointData> findPlace) => new(vehicle, Holder.City, () =>
     {
         var (before, wasImpounded) = (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded);
         return () => (StateOf(vehicle).Place, StateOf(vehicle).IsImpounded) = (before, wasImpounded);
-    }, () => CheckEmpty(vehicle), () =>
+    }, () => IsTakenAway(vehicle) ? null : CheckEmpty(vehicle), () =>
     {
         if (FindStanding(vehicle) is { } standing)
             vehicles.Remove(standing);
@@ -164,6 +164,9 @@ public sealed class Garages(
         _toLook = 0;
         return null;
     }) { Finish = () => StateOf(vehicle).Place = findPlace() };
+
+    /// <summary>Somebody without a key sits at the wheel, who found it open or had one before.</summary>
+    public bool IsTakenAway(Holder vehicle) => FindStanding(vehicle) is { DriverId: { } atWheel } standing && players.FindObject(atWheel) is { } driver && !standing.MayBeDrivenBy(driver);
 
     public void Impound(Holder vehicle)
     {

@@ -40,7 +40,7 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
             ShowWay(player, vehicle, IsThere() ? "_carBrought" : "_carBroughtNear");
         return refusal;
 
-        bool IsThere() => Vector3.Distance(garages.PositionOf(vehicle), place.Point.Position) < Beside;
+        bool IsThere() => !garages.IsTakenAway(vehicle) && Vector3.Distance(garages.PositionOf(vehicle), place.Point.Position) < Beside;
     }
 
     public async Task<Refusal?> ReleaseAsync(WorldPlayer player, uint npcId, uint vehicleId, EBalanceType balance)
