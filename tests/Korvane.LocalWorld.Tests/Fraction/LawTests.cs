@@ -472,20 +472,28 @@ public sealed class LawTests : IDisposable
         Assert.True(wanted.IsGuilty(Two.Item2));
     }
 
-    [Fact]
-    public void Licences_are_taken_only_from_people_in_handcuffs()
+    [Theory]
+    [InlineData("police", false, true, true)]
+    [InlineData("police", true, true, false)]
+    [InlineData("police", true, false, true, Label = "who has done nothing keeps them")]
+    [InlineData("army", true, true, true, Label = "soldiers only hold people")]
+    public void Licences_are_taken_by_the_police_and_only_from_the_guilty_in_handcuffs(string faction, bool isCuffed, bool isGuilty, bool isLeft)
     {
-        _city.Say($"as {_seen.OrderedPlayerId} agl 2");
-        _city.Run(0.3);
-        var licences = _city.Resolve<Licences>();
-        foreach (var (isCuffed, isLeft) in (ReadOnlySpan<(bool, bool)>)[(false, true), (true, false)])
+        if (faction != "police")
         {
-            if (isCuffed)
-                _police.HandcuffsRequest(_seen);
-            _police.RemoveLicense(_seen.NetworkIdentity.NetId, ELicense.DriverB);
-            _city.Run(0.3);
-            Assert.Equal(isLeft, licences.Has(Two.Item2, ELicense.DriverB));
+            _city.Say($"join {faction}");
+            _city.Say("shift");
         }
+
+        _city.Say($"as {_seen.OrderedPlayerId} agl 2");
+        if (isGuilty)
+            _city.Resolve<Wanted>().Prove(Two.Item2);
+        _city.Run(0.3);
+        if (isCuffed)
+            _police.HandcuffsRequest(_seen);
+        _police.RemoveLicense(_seen.NetworkIdentity.NetId, ELicense.DriverB);
+        _city.Run(0.3);
+        Assert.Equal((isCuffed, isLeft), (Body(_ben).Get<SyncDataFromServer>().IsHandcuffed, _city.Resolve<Licences>().Has(Two.Item2, ELicense.DriverB)));
     }
 
     [Fact]

@@ -58,6 +58,8 @@ internal static class LawTexts
         new("_licenceTake", "Take a licence away", "Изъять лицензию"),
         new("_licenceNone", "There is nothing to take away.", "Изымать нечего."),
         new("_licenceTaken", "Taken away: {0}", "Изъята лицензия: {0}"),
+        new("_licenceInnocent", "The city knows of nothing that they have done. Licences are taken from those whom it wants itself, who had something forbidden or have just hurt somebody.",
+            "За этим человеком город ничего не знает. Лицензии изымают у тех, кого он ищет сам, у кого нашли запрещённое или кто только что напал на других."),
 
         new("_tabletTitle", "Calls", "Вызовы"),
         new("_tabletNone", "Nobody needs you. Suspicious.", "Никто не звонит. Подозрительно."),

@@ -27,14 +27,14 @@ namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Answers officers, and citizens who have got a ticket. Duty, rights and distance count here, whatever a client has checked.</summary>
 public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Townsfolk townsfolk, Contact contact, Custody custody, Tickets tickets, Searches searches, Arrests arrests, Calls calls,
-    Licences licences, PapersKeeper papers, Stores stores, Gifts gifts, Deals deals, FrameTasks tasks)
+    Wanted wanted, Licences licences, PapersKeeper papers, Stores stores, Gifts gifts, Deals deals, FrameTasks tasks)
     : INetworkPoliceFractionProviderCommands, INetworkPoliceFractionProviderRequests
 {
     private const float Reach = 6, Push = 160; // metres, newton seconds
 
     public void CmdIssueTicket(NetworkPoliceFractionProvider provider, TicketInfo info, ClientConnection sender)
     {
-        if (FindCitizen(sender, info.CitizenNetID) is not { } citizen)
+        if (FindCitizen(sender, info.CitizenNetID, isForPolice: true) is not { } citizen)
             return;
 
         var officer = sender.Player();
@@ -122,13 +122,13 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
 
     public void CmdAddArrest(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetId) is { } citizen && sender.Player().Answer(arrests.Check(sender.Player(), citizen)) == EResult.Success)
+        if (FindCitizen(sender, citizenNetId, isForPolice: true) is { } citizen && sender.Player().Answer(arrests.Check(sender.Player(), citizen)) == EResult.Success)
             provider.Server.TargetShowArrest(citizenNetId, citizen.SentName, Arrests.SecondsFor(citizen));
     }
 
     public void CmdAddArrest(NetworkPoliceFractionProvider provider, uint citizenNetId, ArrestInfo info, ClientConnection sender)
     {
-        if (FindCitizen(sender, citizenNetId) is not { } citizen || sender.Player().Answer(arrests.Check(sender.Player(), citizen)) != EResult.Success)
+        if (FindCitizen(sender, citizenNetId, isForPolice: true) is not { } citizen || sender.Player().Answer(arrests.Check(sender.Player(), citizen)) != EResult.Success)
             return;
 
         string[] written = [PlayerTextUtils.Sanitize(info?.Article, PlayerTextUtils.ShortTextMaxLength), PlayerTextUtils.Sanitize(info?.Comment, PlayerTextUtils.ShortTextMaxLength)];
@@ -138,13 +138,13 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
 
     public void CmdRemoveLicenseRequest(NetworkPoliceFractionProvider provider, uint citizenNetId, ClientConnection sender)
     {
-        if (FindCuffed(sender, citizenNetId) is { } citizen)
+        if (FindGuilty(sender, citizenNetId) is { } citizen)
             provider.SetRemovableLicenses(citizen.Get<IPlayer>(), [.. LicencesOf(citizen)]);
     }
 
     public void CmdRemoveLicense(NetworkPoliceFractionProvider provider, uint citizenNetId, ELicense license, ClientConnection sender)
     {
-        if (FindCuffed(sender, citizenNetId) is not { } citizen || !LicencesOf(citizen).Contains(license))
+        if (FindGuilty(sender, citizenNetId) is not { } citizen || !LicencesOf(citizen).Contains(license))
             return;
 
         if (citizen is WorldPlayer player)
@@ -218,18 +218,24 @@ public sealed class PoliceKeeper(NetworkServer server, WorldPlayers players, Tow
         : Memberships.IsOnDuty(officer, EFractionFeature.Police) || Memberships.IsOnDuty(officer, EFractionFeature.Army) ? null : new("_factionOffDuty");
 
     /// <summary>Null, with a notice that says why, when the officer can't do anything to them now.</summary>
-    private Person? FindCitizen(ClientConnection sender, uint netId, EPossibility? needs = null)
+    /// <param name="isForPolice">Soldiers hold and search people. Tickets, cells and licences are no matter of theirs.</param>
+    private Person? FindCitizen(ClientConnection sender, uint netId, EPossibility? needs = null, bool isForPolice = false)
     {
         var (officer, citizen) = (sender.Player(), townsfolk.Find(netId));
         var refusal = CheckDuty(officer) ?? (citizen is null ? new("_policeGone")
-            : citizen == officer || (needs is { } right && !FractionPermissions.Has(officer.Get<IPlayer>(), right)) ? new("_notAllowed")
+            : citizen == officer || (needs is { } right && !FractionPermissions.Has(officer.Get<IPlayer>(), right))
+                || (isForPolice && !Memberships.IsOnDuty(officer, EFractionFeature.Police)) ? new("_notAllowed")
             : contact.Check(officer, citizen, Reach) ?? (citizen.Get<SyncDataFromServer>().IsArrested ? new("_policeArrested") : null));
         return officer.Answer(refusal) == EResult.Success ? citizen : null;
     }
 
     /// <summary>The same for what nobody stands still for.</summary>
-    private Person? FindCuffed(ClientConnection sender, uint netId) => FindCitizen(sender, netId) is { } citizen
+    private Person? FindCuffed(ClientConnection sender, uint netId, bool isForPolice = false) => FindCitizen(sender, netId, isForPolice: isForPolice) is { } citizen
         && sender.Player().Answer(custody.IsCuffed(citizen) ? null : new("_policeCuffFirst")) == EResult.Success ? citizen : null;
+
+    /// <summary>The same for what is gone for good. It may have cost a fortune, and what officers write down is no proof.</summary>
+    private Person? FindGuilty(ClientConnection sender, uint netId) => FindCuffed(sender, netId, isForPolice: true) is { } citizen
+        && sender.Player().Answer(wanted.IsGuilty(citizen) ? null : new("_licenceInnocent")) == EResult.Success ? citizen : null;
 
     private sealed class Search
     {
