@@ -1,5 +1,10 @@
 using System.Numerics;
+using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Meta.Fraction;
+using Korvane.LocalWorld.Fraction;
+using Korvane.LocalWorld.Fraction.Gang;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Vehicles;
@@ -8,6 +13,39 @@ namespace Korvane.LocalWorld.Tests.Fraction;
 
 public sealed class FighterTests
 {
+    [Theory]
+    [InlineData(false, Label = "who has got another rank meanwhile")]
+    [InlineData(true, Label = "who has lost the line and come back")]
+    public void Friends_pull_up_whoever_lies_in_a_fight(bool comesBack)
+    {
+        using var city = new TestCity { ThrowsOnFault = false }; // these clients have no screens for a fight
+        var (ada, players, turf) = (city.Enter(1), city.Resolve<WorldPlayers>(), city.Resolve<Turf>());
+        city.Say("join gang1 5");
+        city.RunUntil(() => turf.Regions.Count > 0);
+        using (city.World.Host.Enter())
+        {
+            city.Resolve<Travels>().Put(players.All[0], turf.Regions.First(static region => region.Fraction!.Code != EFraction.Gang1).Position);
+            Assert.Null(city.Resolve<Captures>().Begin(players.All[0]));
+        }
+
+        city.Run(1);
+        city.Say("knock");
+        if (comesBack)
+        {
+            ada.Client.Disconnect();
+            city.RunUntil(() => players.All.Count == 0);
+            city.Enter(1, place: EPlayerSpawnPositionType.LastExit);
+        }
+        else
+        {
+            using (city.World.Host.Enter())
+                city.Resolve<Memberships>().SetRank(1, 4);
+        }
+
+        Assert.True(players.All[0].Get<SyncDataFromServer>().IsKnocked);
+        city.RunUntil(() => !players.All[0].Get<SyncDataFromServer>().IsKnocked);
+    }
+
     [Fact]
     public void Nobody_is_beaten_through_the_roof_of_a_car()
     {

@@ -119,6 +119,8 @@ internal sealed class Fight(CaptureRegion capture, WorldPlayers players, Errands
     private void Join(WorldPlayer player)
     {
         _taking.Add(player);
+        if (player.Get<SyncDataFromServer>().IsKnocked)
+            _fallen[player] = HelpSeconds; // they have lost the line there, or got another rank
         var gang = player.Get<NetworkGangFractionProvider>().Server;
         gang.CaptureSides = new(GangOf(player), Attacker, Defender); // before the screen, which marks both sides
         Show(player);
