@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.PlayerSpawn;
 using Korvane.Game.Core.Teleport;
@@ -232,6 +233,29 @@ public sealed class OwnedCarTests : IDisposable
         _city.Run(0.5);
         Assert.Equal((4_000ul, 6_000ul), (Purses.Get(Ada), Purses.Get(Ben, EBalanceType.Bank)));
         Assert.Null(Garages.FindStanding(Holder.Vehicle(id)));
+    }
+
+    [Fact]
+    public void What_a_friend_puts_into_the_boot_as_the_car_is_sold_stays_in_their_bag()
+    {
+        _city.Enter(2);
+        var car = Holder.Vehicle(OwnKettle());
+        GoTo(Garages.PositionOf(car));
+        GoTo(Garages.PositionOf(car), 2);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+        var (ben, bag) = (Players.FindCharacter(2)!, _city.Resolve<Stores>().Of(Ben));
+        using (_city.World.Host.Enter())
+        {
+            bag.TryAddItem(new(Torch, 1, default, null));
+            var torch = Array.FindIndex(bag.Data.Cells!, static cell => cell.MatchesId(Torch));
+            Garages.FindStanding(car)!.State.Server.IsInventoryLocked = false;
+            Assert.Null(_city.Resolve<Boots>().Open(ben, Garages.FindStanding(car)!));
+            _ = _city.Resolve<CarSales>().SellToWorksAsync(Players.FindCharacter(1)!, (uint)car.Id);
+            _city.Resolve<StoreKeeper>().CmdRequestMoveBetweenInventories(null!, new(EInventoryType.Player, torch, 0), ben.Connection);
+        }
+
+        _city.RunUntil(() => _ada.VehiclesSyncData.Count == 0);
+        Assert.Equal(1, (int)bag.GetCount(Torch));
     }
 
     [Fact]

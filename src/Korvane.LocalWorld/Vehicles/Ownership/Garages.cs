@@ -126,7 +126,14 @@ public sealed class Garages(
         {
             StateOf(vehicle).ModelId = 0;
             return null;
-        }));
+        })
+        {
+            Finish = () => // or a friend could still put things into its boot while the disk is busy
+            {
+                if (FindStanding(vehicle) is { } standing)
+                    vehicles.Remove(standing);
+            },
+        });
     }
 
     /// <summary>When the deal is done.</summary>
