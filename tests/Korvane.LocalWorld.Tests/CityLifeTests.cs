@@ -7,6 +7,7 @@ using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Meta.ExitMarker;
 using Korvane.LocalWorld.Fair;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.Plan;
 
@@ -143,6 +144,20 @@ public sealed class CityLifeTests : IDisposable
         sky.CmdSetAutomaticTime(true);
         _city.Run(3);
         Assert.InRange(told.Count, 3, 5);
+    }
+
+    /// <summary>The date is saved, and no word takes it back.</summary>
+    [Theory]
+    [InlineData("day 1e12")]
+    [InlineData("day -1e12")]
+    public void A_mistyped_speed_takes_nobody_to_the_last_year_there_is(string word)
+    {
+        _city.Say(word);
+        _city.Run(1);
+        _city.Say("day 60");
+        var before = _city.Resolve<CityClock>().Now;
+        _city.Run(1);
+        Assert.Equal(60, (_city.Resolve<CityClock>().Now - before).TotalSeconds, tolerance: 5);
     }
 
     private static T Find<T>(Citizen citizen) where T : class =>

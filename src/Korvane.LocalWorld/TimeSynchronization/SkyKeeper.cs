@@ -52,7 +52,7 @@ public sealed class SkyKeeper(CityClock clock, NetworkServer server, WorldPlayer
     public void CmdSetTimeStep(SkySystem sky, int stepMultiplier, ClientConnection sender)
     {
         if (rights.TryUse(sender, "clock", $"x{stepMultiplier}"))
-            clock.Speed = Math.Max(stepMultiplier, 0);
+            clock.Speed = stepMultiplier;
     }
 
     public void CmdRequestOnline(SkySystem sky, ClientConnection sender)

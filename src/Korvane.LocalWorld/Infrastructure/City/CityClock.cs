@@ -7,6 +7,7 @@ namespace Korvane.LocalWorld.Infrastructure.City;
 public sealed class CityClock(WorldState state) : IUpdate
 {
     public const double NormalSpeed = 60;
+    private const double HighestSpeed = 100_000; // or one slip takes the city to the last year there is, for good
 
     /// <summary>The sun stands above the harbour, and the forecast is fine until tomorrow.</summary>
     public static readonly DateTime FirstMorning = new DateTime(2026, 5, 20, 0, 0, 0, DateTimeKind.Utc).AddDays(0.35);
@@ -27,7 +28,7 @@ public sealed class CityClock(WorldState state) : IUpdate
     }
 
     /// <summary>City seconds per second; 0 stops the clock.</summary>
-    public double Speed { get; set; } = NormalSpeed;
+    public double Speed { get; set => field = Math.Clamp(value, 0, HighestSpeed); } = NormalSpeed;
 
     public void Update(float delta) => Now = Now.AddSeconds(delta * Speed);
 
