@@ -20,7 +20,7 @@ namespace Korvane.LocalWorld.Quests;
 /// <summary>The Kettle that great-uncle Anselm has left: with a letter in its boot, and lent until the supper.</summary>
 public sealed class UnclesCar(
     QuestKeeper quests, Garages garages, Roadside roadside, Stores stores, Deals deals, Purses purses, Chronicle chronicle, Seating seating, WorldPlayers players,
-    NetworkServer server, FrameTasks tasks) : IScopeStart
+    WorldState state, NetworkServer server, FrameTasks tasks) : IScopeStart
 {
     private const uint Model = 1;
     private const float FirstFuel = 12, Drop = 0.5f, Beside = 4, BehindMiddle = 2.1f, Moved = 0.5f, AtPump = 20; // units, then metres
@@ -103,6 +103,7 @@ public sealed class UnclesCar(
             return;
 
         garages.StateOf(car).IsLent = false;
+        state.Keep(car); // or after a killed world nobody could ever sell it
         if (garages.FindStanding(car) is { } standing)
             standing.Fuel = Math.Max(standing.Fuel, 20);
         else
@@ -114,14 +115,20 @@ public sealed class UnclesCar(
     private async Task BringAsync(WorldPlayer player)
     {
         player.Visit<Boot>().IsComing = true;
-        var before = garages.Of(player.Holder).ToArray();
-        if (await deals.CloseAsync(new(player.Holder, Verb.Given, $"vehicle {Model}"), garages.Give(player.Holder, Model, FirstFuel)) is null
-            && garages.Of(player.Holder).Except(before).FirstOrDefault() is { Id: > 0 } car)
-        {
-            (player.State.Get<Inheritance>().Vehicle, garages.StateOf(car).IsLent) = (car.Id, true);
-        }
-
+        await deals.CloseAsync(new(player.Holder, Verb.Given, $"vehicle {Model}"), [.. garages.Give(player.Holder, Model, FirstFuel), Inherit(player)]);
         player.Visit<Boot>().IsComing = false;
+    }
+
+    /// <summary>Within the deal that brings it, or a killed world would bring another one.</summary>
+    private Step Inherit(WorldPlayer player)
+    {
+        var before = garages.Of(player.Holder).ToArray();
+        return new(Holder.City, player.Holder, () => () => player.State.Get<Inheritance>().Vehicle = 0, static () => null, () =>
+        {
+            var car = garages.Of(player.Holder).Except(before).Single();
+            (player.State.Get<Inheritance>().Vehicle, garages.StateOf(car).IsLent) = (car.Id, true);
+            return null;
+        });
     }
 
     private void Open(WorldPlayer player)

@@ -18,6 +18,7 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Quests;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
 
 namespace Korvane.LocalWorld.Tests.Quests;
@@ -182,6 +183,28 @@ public sealed class FirstDayTests : IDisposable
         _city.Say("tow");
         _city.RunUntil(() => heard.Contains("_questCarBack"), 20);
         Assert.InRange(Vector3.Distance(car.Find(player)!.Value, player.Position), 0, 200);
+    }
+
+    [Fact]
+    public void A_killed_world_brings_no_second_car_and_lends_the_first_no_longer_than_until_the_supper()
+    {
+        _city.Enter(1);
+        In(() => _ = _city.Resolve<WorldState>().Save());
+        _city.Say("quest kettle");
+        _city.RunUntil(() => Find() is not null, 20);
+        _city.Restart(isKilled: true);
+        _city.Enter(1);
+        _city.RunUntil(() => Find() is not null, 20);
+        var car = Assert.Single(_city.Resolve<Garages>().Of(Ada));
+        Assert.True(_city.Resolve<Garages>().StateOf(car).IsLent);
+
+        _city.Say("quest soup");
+        _city.Say("quest done");
+        _city.RunUntil(() => !_city.Resolve<Garages>().StateOf(car).IsLent);
+        _city.Restart(isKilled: true);
+        Assert.False(_city.Resolve<Garages>().StateOf(car).IsLent);
+
+        Vector3? Find() => _city.Resolve<UnclesCar>().Find(_city.Resolve<WorldPlayers>().All[0]);
     }
 
     [Fact]
