@@ -378,6 +378,14 @@ public sealed class DutyTests : IDisposable
         _city.RunUntil(() => isDone, seconds: 60);
         Assert.Equal(before + 200, Material());
 
+        _city.Restart(isKilled: true);
+        warehouse = null;
+        (ada, _) = Enter(1);
+        ada.Get<NetworkSupplyProvider>().SupplyCollectStarted += places => warehouse = places;
+        _city.Say("join medic 5");
+        _city.RunUntil(() => warehouse is not null);
+        Assert.Empty(warehouse!); // or the same crates could be fetched once more
+
         WorldVehicle Fetch(Vector3 place)
         {
             var car = _city.Resolve<WorldVehicles>().Spawn(106, place + Vector3.UnitX * 4, Quaternion.Identity,

@@ -58,6 +58,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
             return;
 
         (run!.IsOrdered, run.Order.ReadyAt) = (true, time.Now + DelayMinutes * 60);
+        state.Keep(HolderOf(run));
         Tell(run, "_supplyOrdered", $"{DelayMinutes}");
         tasks.Detach(WaitAsync(run));
     }
@@ -121,6 +122,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     private void GetReady(Run run)
     {
         (run.IsOrdered, run.Waiting) = (true, Crates);
+        state.Keep(HolderOf(run));
         Tell(run, "_supplyCanBeFetched");
         Show(run, supply => supply.TargetSupplyCollectStart([run.Warehouse]));
     }
@@ -169,6 +171,7 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
             return;
 
         (run.IsOrdered, run.Car) = (false, null);
+        state.Keep(HolderOf(run)); // or a killed world would have the same crates ready once more
         Tell(run, "_supplyDone");
         Show(run, static supply => supply.TargetSupplyUnloadFinish());
     }
