@@ -109,23 +109,33 @@ public sealed partial class HostileClientTests
         }
     }
 
-    [Fact]
-    public void A_wall_is_paid_also_when_the_line_breaks_before_the_round_is_over()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "by a kill")]
+    public void A_wall_is_paid_also_when_the_line_breaks_before_the_round_is_over(bool isKilled)
     {
-        var (players, before) = (_city.Resolve<WorldPlayers>(), WealthOf(_thiefHere));
+        var before = WealthOf(_thiefHere);
         foreach (var (player, gang) in ((WorldPlayer, string)[])[(_thiefHere, "gang1"), (_victimHere, "gang2")])
         {
             _city.Say($"as {player.OrderedId} join {gang}");
             _city.Say($"as {player.OrderedId} give {SprayPaint} 2");
         }
 
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<WorldState>().Save();
         for (var i = 0; i < 2; i++) // one's own wall has to be another gang's first
             Earn("drawing", _thief, _victim);
         Assert.Equal(before, WealthOf(_thiefHere));
-        _thief.Client.Disconnect();
-        _city.RunUntil(() => players.All.Count == 1, 60);
+        if (isKilled)
+            _city.Restart(isKilled);
+        else
+        {
+            _thief.Client.Disconnect();
+            _city.RunUntil(() => _city.Resolve<WorldPlayers>().All.Count == 1, 60);
+        }
+
         _city.Enter(1, isOwner: false);
-        _city.RunUntil(() => WealthOf(players.FindCharacter(1)!) == before + 300, 60);
+        _city.RunUntil(() => WealthOf(_city.Resolve<WorldPlayers>().FindCharacter(1)!) == before + 300, 60);
     }
 
     [Fact]

@@ -107,12 +107,19 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers 
         var wage = Earn(who, work, pay);
         if (wage.Paid > 0)
             Count(who.Holder, work, wage.Paid).Put();
+        state.Keep(who.Holder); // with what is owed for it in the same frame, or a killed world would owe nothing
         return wage with { Steps = [] };
     }
 
     /// <summary>For pieces that are paid together later: null when this one counts, and then it doesn't for a while.</summary>
-    public Refusal? CountPiece(WorldPlayer who, PaidWork work, string piece) =>
-        time.Again(who.Holder, KeyOf(work, piece), work.SecondsBetween) is { } early ? PaidAlready(early) : null;
+    public Refusal? CountPiece(WorldPlayer who, PaidWork work, string piece)
+    {
+        if (time.Again(who.Holder, KeyOf(work, piece), work.SecondsBetween) is { } early)
+            return PaidAlready(early);
+
+        state.Keep(who.Holder); // as above
+        return null;
+    }
 
     /// <summary>For work with which nothing else changes hands.</summary>
     /// <param name="done">What has been worked. The money is added here.</param>

@@ -69,6 +69,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
         begun.Spot = 0;
         var gang = player.Get<NetworkFractionProvider>().Fraction.Code;
         (spot.Server.OwnerCode, state.World.Get<WallOwners>().Gangs[id]) = (gang, gang);
+        state.Keep(Holder.City);
         if (begun.Activity is null)
         {
             begun.Activity = new GraffitiActivity(player.Get<IPlayer>(), WallsInRound, _spots);
