@@ -86,6 +86,8 @@ public sealed class StoryTests
         Directory.Delete(file);
         Assert.Null(Close(city, new(Ada, Verb.Won), stores.Move(Holder.City, Ada, 5)));
         Assert.Equal(1, won);
+        using (city.World.Host.Enter())
+            _ = city.Resolve<WorldState>().Save(); // with what was in the deleted file
     }
 
     [Fact]

@@ -64,14 +64,7 @@ internal sealed class TestCity : IDisposable
     {
         using var saved = new TempFolder();
         if (isKilled)
-        {
-            Task promised;
-            using (World.Host.Enter())
-                promised = Resolve<WorldState>().KeepAsync();
-            RunUntil(() => promised.IsCompleted);
-            CopySave(World.Host.Options.DataFolder, saved.Path);
-        }
-
+            CopyPromised(saved.Path);
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         _citizens.Clear();
         World.Dispose();
@@ -142,9 +135,13 @@ internal sealed class TestCity : IDisposable
 
     public void Dispose()
     {
+        var saved = _folder.Subfolder("killed");
+        CopyPromised(saved);
+        var forgotten = Forgotten.Find(Resolve<WorldState>(), saved);
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         World.Dispose();
         _folder.Dispose();
+        Assert.Empty(forgotten);
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
@@ -166,6 +163,16 @@ internal sealed class TestCity : IDisposable
         if (isOwner)
             sessions.Crown(token);
         return token;
+    }
+
+    /// <summary>What a start would find if the world were killed now.</summary>
+    private void CopyPromised(string folder)
+    {
+        Task promised;
+        using (World.Host.Enter())
+            promised = Resolve<WorldState>().KeepAsync();
+        RunUntil(() => promised.IsCompleted);
+        CopySave(World.Host.Options.DataFolder, folder);
     }
 
     private static IEnumerable<string> SaveIn(string folder) =>

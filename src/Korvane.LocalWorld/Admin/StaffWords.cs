@@ -23,7 +23,7 @@ namespace Korvane.LocalWorld.Admin;
 /// <summary>What the staff do besides punishing: go to people, fetch them, look them up, help them.</summary>
 public sealed class StaffWords(
     ConsoleWords words, Subjects subjects, Licences licences, Travels travels, Bodies bodies, Knockdowns knockdowns,
-    WorldVehicles vehicles, Stores stores, Businesses businesses, Jail jail, PenaltyBook book) : IScopeStart
+    WorldVehicles vehicles, Stores stores, Businesses businesses, WorldState state, Jail jail, PenaltyBook book) : IScopeStart
 {
     private const int FullHealth = 100;
 
@@ -82,6 +82,7 @@ public sealed class StaffWords(
         {
             var business = BusinessTable.Find((uint)call.Whole(0)) ?? throw new ConsoleException($"There is no business {call.Text(0)}");
             businesses.StateOf(Holder.Business(business.Id)).SupplyCurrent = business.SupplyCapacity;
+            state.Keep(Holder.Business(business.Id));
             call.Reply = "Its store is full";
         });
     }

@@ -376,6 +376,7 @@ public sealed class OwnedCarTests : IDisposable
         Pay(Ada, 300);
         if (hasKey)
             Garages.StateOf(car).CoOwners.Add(2);
+        _city.Resolve<WorldState>().Keep(car);
         GoTo(Garages.PositionOf(car), 2);
         _city.RunUntil(() => Garages.FindStanding(car) is not null);
         using (_city.World.Host.Enter())
