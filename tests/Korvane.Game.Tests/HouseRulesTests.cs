@@ -53,10 +53,12 @@ public sealed partial class HouseRulesTests
         Assert.Equal(["PaceKeeper", "Situations", "Travels"], Sources("src/Korvane.LocalWorld/Infrastructure")
             .Where(static file => KeepersFeature().IsMatch(File.ReadAllText(file))).Select(Path.GetFileNameWithoutExtension).Order());
 
-    /// <param name="byRight">Files that may. This list only ever gets shorter.</param>
+    /// <param name="byRight">Files that may. The lists only ever get shorter, but for those who take people, whatever these are doing.</param>
     [Theory]
     [InlineData(@"^(?!.*\bbuilt\.).*[Tt]ransform\.((Local)?Position( [-+*/]?=|\b[^;=]*\) =) |SetPose\()", "Travels",
         "CityTaxis", "Custody", "DrivenCar", "Guest", "Inhabitant", "LaneDriver", "Seating")]
+    [InlineData(@"^(?!.*(travels\.Go\(|call\.Player)).*travels\.(Send|SendToStreet|Put|EnterRoom|LeaveRoom)\(", "travels.Go for whoever goes by their own wish",
+        "CommonKeeper", "Dealers", "FactionKeeper", "FairShows", "Jail", "Knockdowns", "PaceKeeper", "StaffVehicles", "StaffWords", "Watching")]
     [InlineData(@"purses\.Earn\(", "Wages, which know how much an hour of work brings", "Leases", "MoneyKeeper", "ShopKeeper", "Wages")]
     public void Keepers_share_one_way_to_move_people_and_one_to_pay_them(string pattern, string instead, params string[] byRight)
     {

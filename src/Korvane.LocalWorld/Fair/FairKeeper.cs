@@ -1,10 +1,8 @@
 using Korvane.Game.Core.Money;
-using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint.Table;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Players;
-using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Triggers;
 using Korvane.Plan;
 using Quillon.Scopes;
@@ -14,7 +12,7 @@ namespace Korvane.LocalWorld.Fair;
 
 /// <summary>Sets up a point before each booth of Fair Lane.</summary>
 public sealed class FairKeeper(
-    TriggerPointsManager points, FairShows shows, Situations situations, ConsoleWords words, CitySurvey city, FrameTasks tasks)
+    TriggerPointsManager points, FairShows shows, Travels travels, ConsoleWords words, CitySurvey city, FrameTasks tasks)
     : IScopeStart
 {
     /// <summary>Where the pond comes up.</summary>
@@ -35,14 +33,11 @@ public sealed class FairKeeper(
         await city.GetPlanAsync();
         var booths = FairLane.Booths.ToDictionary(static booth => $"fair_{booth.Kind}", static booth => booth.Kind);
         var table = new TriggerTable([.. booths.Select(booth => TriggerPointsManager.Describe(booth.Key, $"_fair{booth.Value}", shows.PlaceOf(booth.Value)))], []);
-        points.Spawn(table, (id, player) => Answer(player, () => shows.Begin(booths[id], player)));
-        points.Add(WayBack, "_fairWayBack", shows.WayBack, player => Answer(player, () => shows.SendTo(player, BoothKind.Pond, aside: true)));
-    }
-
-    /// <summary>Whoever may pass no door gets nowhere here either: the pond would take them away from an officer, or out of jail.</summary>
-    private void Answer(WorldPlayer player, Action show)
-    {
-        if (player.Answer(situations.Check(player, EPossibility.EnterToInterior)) == EResult.Success)
-            show();
+        points.Spawn(table, (id, player) =>
+        {
+            if (player.Answer(travels.Check(player)) == EResult.Success) // the photo cell would be a way out of handcuffs, and of jail
+                shows.Begin(booths[id], player);
+        });
+        points.Add(WayBack, "_fairWayBack", shows.WayBack, player => travels.Go(player, who => shows.SendTo(who, BoothKind.Pond, aside: true)));
     }
 }

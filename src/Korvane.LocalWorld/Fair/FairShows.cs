@@ -49,7 +49,7 @@ public sealed class FairShows(
         switch (kind)
         {
             case BoothKind.Pond:
-                travels.Send(player, Lighthouse, arrived: () => player.Alert(Alerts.Lighthouse), yaw: 160);
+                travels.Go(player, who => travels.Send(who, Lighthouse, arrived: () => who.Alert(Alerts.Lighthouse), yaw: 160));
                 break;
             case BoothKind.PaddlingPool:
                 travels.Put(player, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim);

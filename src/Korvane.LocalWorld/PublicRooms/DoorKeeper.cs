@@ -21,7 +21,7 @@ namespace Korvane.LocalWorld.PublicRooms;
 
 /// <summary>Lets people into shops, offices and homes, and out again.</summary>
 public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers triggers, Travels travels, CitySurvey city, InteriorTemplates rooms,
-    RoomLife life, Situations situations, ConsoleWords words, FrameTasks tasks) : IScopeStart
+    RoomLife life, ConsoleWords words, FrameTasks tasks) : IScopeStart
 {
     /// <summary>Metres from whoever stands at a till to where they are spoken to, across the counter.</summary>
     public const float BeforeTill = 1.7f;
@@ -33,9 +33,6 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     private readonly Dictionary<string, (InteriorKind Room, Vector3 Step, Vector2 Facing)> _doors = [];
     private readonly List<RoomOffer> _offers = [];
     private readonly List<(Func<Place, bool> IsGuarded, Action<WorldPlayer, Place> Knock)> _guards = [];
-
-    /// <summary>Somebody goes through a door by themselves. The second takes somebody else the same way.</summary>
-    public event Action<WorldPlayer, Action<WorldPlayer>>? Passing;
 
     public void OnScopeStart()
     {
@@ -85,31 +82,26 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
 
     private void Knock(WorldPlayer player, Place place)
     {
-        if (MayPass(player))
+        if (player.Answer(travels.Check(player)) == EResult.Success)
             Open(player, place);
     }
 
     private void Open(WorldPlayer player, Place place)
     {
         if (_guards.Find(guard => guard.IsGuarded(place)).Knock is { } knock)
+        {
             knock(player, place);
-        else
-            Enter(player, place.Id);
-    }
+            return;
+        }
 
-    /// <summary>Not in handcuffs, for one.</summary>
-    private bool MayPass(WorldPlayer player) => player.Answer(situations.Check(player, EPossibility.EnterToInterior)) == EResult.Success;
+        var (room, door, _) = _doors[place.Id];
+        travels.Go(player, who => travels.EnterRoom(who, InteriorScenes.KeyOf(room), EDimensionType.Waiting, door));
+    }
 
     /// <summary>The place behind whose door they are; null in the street, at home or in a cell.</summary>
     private string? FindRoomOf(WorldPlayer player) =>
         player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0, Type: EDimensionType.Waiting, SpawnPosition: var door }
             ? _doors.FirstOrDefault(entry => entry.Value.Step == door).Key : null;
-
-    private void Enter(WorldPlayer player, string place)
-    {
-        Passing?.Invoke(player, other => Enter(other, place));
-        travels.EnterRoom(player, InteriorScenes.KeyOf(_doors[place].Room), EDimensionType.Waiting, _doors[place].Step);
-    }
 
     /// <summary>Also for those whom the staff bring there, and for those who come back.</summary>
     private void OpenInside(WorldPlayer player)
@@ -125,21 +117,8 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
         var side = HostTable.FindAt(place) is null ? -AlongWall : AlongWall; // who stands beside the door would have the camera at their neck
         triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
-            () => WalkOut(player, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side));
+            () => travels.Go(player, who => travels.LeaveRoom(who, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side)));
         AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
-    }
-
-    /// <summary>Out of any room, also of a home: not in handcuffs, and with whoever is led by them.</summary>
-    public void WalkOut(WorldPlayer player, float yaw = 0)
-    {
-        if (MayPass(player))
-            Leave(player, yaw);
-    }
-
-    private void Leave(WorldPlayer player, float yaw)
-    {
-        Passing?.Invoke(player, other => Leave(other, yaw));
-        travels.LeaveRoom(player, yaw);
     }
 
     private void AddOffers(WorldPlayer player, Place place, InteriorKind room, Vector3 middle)

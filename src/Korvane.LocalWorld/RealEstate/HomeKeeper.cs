@@ -56,7 +56,7 @@ public sealed class HomeKeeper(
     public void CmdExitInteriorRequest(NetworkRealEstateProvider provider, ClientConnection sender)
     {
         if (FindInside(sender.Player()) is not null)
-            doors.WalkOut(sender.Player());
+            travels.Go(sender.Player(), who => travels.LeaveRoom(who));
     }
 
     public void CmdBuyHouseRequest(NetworkRealEstateProvider provider, uint houseId, ClientConnection sender) =>
@@ -160,12 +160,9 @@ public sealed class HomeKeeper(
     private void Enter(WorldPlayer player, uint houseId, bool isPreview)
     {
         var home = HomeTable.Find(houseId);
-        var refusal = CheckDoor(player, home) ?? situations.Check(player, EPossibility.EnterToInterior) ?? CheckLock(player, home!, isPreview);
-        if (player.Answer(refusal) != EResult.Success)
-            return;
-
-        travels.EnterRoom(player, InteriorScenes.KeyOf(home!.Place.Room!.Value), EDimensionType.RealEstate,
-            city.Plan.StepOf(home.Place), isPreview);
+        var refusal = CheckDoor(player, home) ?? CheckLock(player, home!, isPreview);
+        if (player.Answer(refusal) == EResult.Success)
+            travels.Go(player, who => travels.EnterRoom(who, InteriorScenes.KeyOf(home!.Place.Room!.Value), EDimensionType.RealEstate, city.Plan.StepOf(home.Place), isPreview));
     }
 
     /// <summary>Who may want to buy it can look around; a home of somebody's is entered as a guest.</summary>
@@ -199,7 +196,7 @@ public sealed class HomeKeeper(
         {
             player.Notify(ENotificationType.Success, "_homeSold", MoneyFormatter.Format(worth));
             if (player.Object is not null)
-                travels.LeaveRoom(player);
+                travels.Go(player, who => travels.LeaveRoom(who));
         }
         else if (home is not null)
         {

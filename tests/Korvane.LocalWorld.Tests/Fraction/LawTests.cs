@@ -10,6 +10,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.Disconnect;
@@ -297,6 +298,40 @@ public sealed class LawTests : IDisposable
 
         _city.Say($"as {Two.Item1.OrderedId} cuffs on");
         _city.RunUntil(() => (StateOf(_ada), StateOf(_ben)) == (EConvoyState.Handcuffed, EConvoyState.Idle));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "as in a taxi that has taken both")]
+    public void Whoever_is_led_comes_along_wherever_the_officer_goes(bool isRiding)
+    {
+        var ((officer, prisoner), travels, seating) = (Two, _city.Resolve<Travels>(), _city.Resolve<Seating>());
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+        if (isRiding)
+        {
+            using var entered = _city.World.Host.Enter();
+            var car = _city.Resolve<WorldVehicles>().Spawn(2, prisoner.Position + Vector3.UnitX * 3, Quaternion.Identity);
+            foreach (var who in (ReadOnlySpan<WorldPlayer>)[officer, prisoner])
+            {
+                seating.TryPutIn(who, car, seating.FindPassengerSeat(car, who)!.Value);
+                seating.Follow(who, EVehicleSeatState.GotIn);
+            }
+        }
+
+        _city.Run(0.5);
+        var goal = travels.FindStreet(Places.Named("cafe_1").Position);
+        using (_city.World.Host.Enter())
+            travels.Go(officer, who => travels.Send(who, goal));
+        _city.Run(0.5);
+        Body(_ben).Transform.Position = goal;
+        _city.Run(25); // the officer's machine loads longer
+        Assert.Equal((EConvoyState.Handcuffed, false), (StateOf(_ben), _city.Resolve<Wanted>().IsGuilty(prisoner)));
+
+        Body(_ada).Transform.Position = goal + Vector3.UnitX;
+        _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
     }
 
     [Fact]

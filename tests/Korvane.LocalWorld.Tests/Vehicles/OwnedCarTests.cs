@@ -63,9 +63,10 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false, Label = "whose line breaks on the way")]
-    public void A_friend_on_a_test_drive_comes_back_to_the_dealer_with_whoever_drives(bool comesBack)
+    [InlineData(true, true)]
+    [InlineData(false, true, Label = "whose line breaks on the way")]
+    [InlineData(true, false, Label = "but for a friend in handcuffs")]
+    public void A_friend_on_a_test_drive_comes_back_to_the_dealer_with_whoever_drives(bool comesBack, bool isFree)
     {
         _city.Enter(2);
         var (seating, sent) = (_city.Resolve<Seating>(), new Dictionary<WorldPlayer, Vector3>());
@@ -84,10 +85,12 @@ public sealed class OwnedCarTests : IDisposable
         _city.Resolve<Travels>().Sent += sent.Add;
         if (!comesBack)
             _ada.Host.Get<NetworkClient>().Disconnect();
-        _city.RunUntil(() => sent.ContainsKey(both[1]), seconds: 70);
+        if (!isFree)
+            _city.Say($"as {both[1].OrderedId} cuffs on");
+        _city.RunUntil(() => sent.Count > 0, seconds: 70);
         var step = _city.Resolve<CitySurvey>().Plan.StepOf(Places.Named("cars_1"));
-        Assert.InRange(Vector3.Distance(sent[both[1]], step), 0, 1);
-        Assert.Equal(comesBack, sent.ContainsKey(both[0]));
+        Assert.All(sent.Values, goal => Assert.InRange(Vector3.Distance(goal, step), 0, 1));
+        Assert.Equal((comesBack, isFree), (sent.ContainsKey(both[0]), sent.ContainsKey(both[1])));
         if (comesBack)
             return;
 

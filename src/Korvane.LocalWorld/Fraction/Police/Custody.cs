@@ -15,7 +15,6 @@ using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Inhabitants;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.PlayerSpawn;
-using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Vehicles;
 using Quillon;
 using Quillon.Scopes;
@@ -31,8 +30,8 @@ namespace Korvane.LocalWorld.Fraction.Police;
 public sealed class Custody : IScopeStart, IUpdate
 {
     private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
-    private const float Lost = 60, Together = 8, Storey = 5; // metres
-    private const double LongestWay = 40, CurtainSeconds = 1.5; // through a door
+    private const float Lost = 60, Together = 8; // metres
+    private const double LongestWay = 40, CurtainSeconds = 1.5; // to where an officer goes
     private const double NoticeSeconds = 0.5; // until an officer sees what a colleague has done
 
     private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
@@ -47,7 +46,6 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Situations _situations;
     private readonly StreetLife _street;
     private readonly Travels _travels;
-    private readonly DoorKeeper _doors;
     private readonly Seating _seating;
     private readonly Wanted _wanted;
     private readonly Jail _jail;
@@ -60,10 +58,10 @@ public sealed class Custody : IScopeStart, IUpdate
     private readonly Dictionary<Person, Inhabitant> _extras = [];
     private readonly List<Person> _free = [], _letGo = []; // in this tick
 
-    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, DoorKeeper doors, Seating seating, Wanted wanted,
+    public Custody(WorldPlayers players, Situations situations, StreetLife street, Travels travels, Seating seating, Wanted wanted,
         Jail jail, SpawnPlaces places, ConsoleWords words, FrameTasks tasks, WorldTime time, Clock clock)
     {
-        (_players, _situations, _street, _travels, _doors, _seating) = (players, situations, street, travels, doors, seating);
+        (_players, _situations, _street, _travels, _seating) = (players, situations, street, travels, seating);
         (_wanted, _jail, _words, _tasks, _time, _clock) = (wanted, jail, words, tasks, time, clock);
         _cuffs = situations.Add(new("handcuffs", "_inHandcuffs") { Forbids = NeedHands, IsKept = true, Began = Began, Ended = Ended });
         places.AddAwaited(player => situations.Awaits(player, _cuffs));
@@ -91,14 +89,14 @@ public sealed class Custody : IScopeStart, IUpdate
         };
         _travels.Sent += (who, goal) =>
         {
-            if (OfficerOf(who) is { Object: not null } officer && Vector3.Distance(goal, (officer as WorldPlayer)?.Footing ?? officer.Position) > Lost)
-                Free(who); // such as to hospital: nobody has run. Out of a room the officer comes, too
+            if (_held.GetValueOrDefault(who) is { Officer: { Object: not null } officer, IsOnWay: false } && Vector3.Distance(goal, officer.Position) > Lost)
+                Free(who); // such as to hospital: nobody has run
         };
         _jail.Locking += Free; // the bars hold them
-        _doors.Passing += (officer, takeAlong) =>
+        _travels.Going += (officer, way) =>
         {
-            if (LedBy(officer) is { } who)
-                _tasks.Detach(TakeThroughAsync(officer, who, takeAlong));
+            foreach (var (who, hold) in _held.Where(entry => IsWith(officer, entry.Key, entry.Value)).ToArray())
+                _tasks.Detach(TakeAlongAsync(officer, who, hold, way));
         };
         _words.Add("cuffs", "cuffs on, cuffs off: hands behind the back", call =>
         {
@@ -202,7 +200,7 @@ public sealed class Custody : IScopeStart, IUpdate
                 _free.Add(who);
             else if (hold.IsLed && !IsRiding(officer))
                 Take(who, hold, officer);
-            else if (hold.IsLed || Vector3.Distance(who.Position, officer.Position) <= Lost)
+            else if (hold.IsLed || hold.IsOnWay || Vector3.Distance(who.Position, officer.Position) <= Lost)
                 hold.Meet(who.Position, officer.Position);
             else if ((hold.Alone += delta) > AloneSeconds && !hold.IsRunaway) // also in a car, which nobody opens in handcuffs
                 Part(who, hold, officer);
@@ -263,16 +261,22 @@ public sealed class Custody : IScopeStart, IUpdate
             inhabitant.ShowWalking(body.Euler.Y, steps.ForwardSpeed);
     }
 
-    /// <summary>Each goes through the door alone, and behind it the officer takes hold again.</summary>
-    private async Task TakeThroughAsync(WorldPlayer officer, Person who, Action<WorldPlayer> takeAlong)
+    /// <summary>In the officer's hand, or in the same car.</summary>
+    private static bool IsWith(Person officer, Person who, Hold hold) =>
+        hold.Officer == officer && (hold.IsLed || (StateOf(who).VehicleNetId is not 0 and var car && car == StateOf(officer).VehicleNetId));
+
+    /// <summary>Each goes alone, and where they arrive the officer takes hold again.</summary>
+    private async Task TakeAlongAsync(WorldPlayer officer, Person who, Hold hold, Action<WorldPlayer> way)
     {
-        var (height, end) = (officer.Position.Y, _time.Now + LongestWay);
+        var (start, end) = (officer.Position, _time.Now + LongestWay);
         LetGo(officer);
+        hold.IsOnWay = true;
         if (who is WorldPlayer player)
-            takeAlong(player);
-        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (MathF.Abs(officer.Position.Y - height) > Storey
+            way(player);
+        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (Vector3.Distance(officer.Position, start) > Lost
             && (who is not WorldPlayer || Vector3.Distance(officer.Position, who.Position) < Together)));
         await _tasks.Delay(CurtainSeconds);
+        hold.IsOnWay = false;
         if (_time.Now < end + CurtainSeconds && officer.Object is not null && IsCuffed(who) && LedBy(officer) is null)
             Lead(officer, who);
     }

@@ -12,6 +12,9 @@ internal sealed class Hold(Custody.CuffedBy kept)
     public Person? Officer { get; set; }
     public bool IsLed { get; set; }
 
+    /// <summary>To where the officer goes, who may need longer.</summary>
+    public bool IsOnWay { get; set; }
+
     /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
     public uint? Awaited { get; } = kept.Character;
 

@@ -1,12 +1,15 @@
 using System.Numerics;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.Data;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Infrastructure.Dimension;
 using Korvane.Game.Infrastructure.Interiors;
 using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Notices;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Vehicles;
 using Quillon.Maths;
 using Quillon.Scopes;
@@ -14,13 +17,18 @@ using Quillon.Scopes;
 namespace Korvane.LocalWorld.Infrastructure.Players;
 
 /// <summary>
-/// Moves players, whatever they are doing: across the city, into rooms and out of them. Nobody else does. Whoever is still loading the
-/// city goes as soon as they have, since there is no ground for them yet.
+/// Moves players: across the city, into rooms and out of them. Nobody else does. Somebody goes by their own wish, with <see cref="Go"/>;
+/// all else takes them, whatever they are doing. Whoever is still loading the city goes as soon as they have, since there is no ground
+/// for them yet.
 /// </summary>
-public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats, WorldVehicles vehicles, Roadside roadside) : IScopeStart
+public sealed class Travels(
+    WorldPlayers players, CitySurvey city, Situations situations, Seating seats, WorldVehicles vehicles, Roadside roadside) : IScopeStart
 {
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
+
+    /// <summary>Somebody goes by their own wish. The second takes somebody else the same way.</summary>
+    public event Action<WorldPlayer, Action<WorldPlayer>>? Going;
 
     public event Action<WorldPlayer>? RoomLeft;
 
@@ -34,6 +42,22 @@ public sealed class Travels(WorldPlayers players, CitySurvey city, Seating seats
     public event Action<WorldPlayer>? RoomGiven;
 
     public void OnScopeStart() => players.Entered += static player => player.Visit<Journey>().Awaited?.Invoke();
+
+    /// <summary>Whether somebody may go anywhere by their own wish: not in handcuffs or a cell, for one.</summary>
+    public Refusal? Check(WorldPlayer player) => situations.Check(player, EPossibility.EnterToInterior);
+
+    /// <summary>By their own wish, and with whoever is led by them.</summary>
+    /// <param name="way">Takes somebody there.</param>
+    /// <returns>False when they stay, and read why.</returns>
+    public bool Go(WorldPlayer player, Action<WorldPlayer> way)
+    {
+        if (player.Answer(Check(player)) != EResult.Success)
+            return false;
+
+        Going?.Invoke(player, way);
+        way(player);
+        return true;
+    }
 
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>

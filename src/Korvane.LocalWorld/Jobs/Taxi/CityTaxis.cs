@@ -116,7 +116,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     }
 
     /// <summary>The short cut would be a way out of handcuffs, whenever they were put on.</summary>
-    private bool MayRide(WorldPlayer guest, WorldVehicle car) => guests.SitsIn(guest, car) && seating.MayGetOut(guest, car.NetId);
+    private bool MayRide(WorldPlayer guest, WorldVehicle car) => guests.SitsIn(guest, car) && travels.Check(guest) is null;
 
     /// <summary>False when they close the map, or get out before they have paid. Too much for one goal, they may choose another.</summary>
     private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
@@ -149,8 +149,10 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     {
         var (hasArrived, isFetched, place) = (false, false, goal.Pavement + Vector3.UnitY * Travels.AboveKerb);
         foreach (var friend in seating.AllIn(car).Where(friend => friend != guest && !IsPassing(car) && MayRide(friend, car)))
-            travels.Send(friend, place);
-        travels.Send(guest, place, arrived: () => hasArrived = true);
+            travels.Go(friend, who => travels.Send(who, place));
+        if (!travels.Go(guest, who => travels.Send(who, place, arrived: () => hasArrived |= who == guest)))
+            return false;
+
         travels.Departing += Notice;
         await tasks.Until(() => hasArrived || isFetched || guest.Object is null);
         travels.Departing -= Notice;

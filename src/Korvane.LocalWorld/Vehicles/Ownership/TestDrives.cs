@@ -71,14 +71,14 @@ public sealed class TestDrives(
         var isHere = players.All.Contains(drive.Player);
         if (isHere)
             drive.Player.TookOff = null;
-        if (isHere && situations.Check(drive.Player, EPossibility.Shop) is not null)
+        if (isHere && travels.Check(drive.Player) is not null)
             return; // whoever crashed it badly has other worries, and a friend beside them
 
         var step = StepOf(drive.Place);
         foreach (var friend in friends)
-            travels.Send(friend, step);
+            travels.Go(friend, who => travels.Send(who, step));
         if (isHere)
-            travels.Send(drive.Player, step, arrived: () => dealers.Open(drive.Player, drive.Place));
+            travels.Go(drive.Player, who => travels.Send(who, step, arrived: who == drive.Player ? () => dealers.Open(who, drive.Place) : null));
     }
 
     /// <summary>Before the dealer's door.</summary>
