@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Vehicles;
+using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Fuel;
 using Korvane.Game.Core.Vehicle.Model;
@@ -101,6 +102,9 @@ public sealed class WorldVehicle(NetworkObject networked, CarConfig config)
 
     /// <summary>The character who locked it; 0 for those who live here.</summary>
     public uint LockedBy { get; set; }
+
+    /// <summary>When its doors, boot and bonnet were last locked or opened by hand, and by whom.</summary>
+    public Dictionary<EVehicleOutsideRadialMenuButtonType, (uint Character, double At)> Toggled { get; } = [];
 
     /// <summary>They have a key. To one that belongs to everybody, and is locked, only whoever did that has it.</summary>
     public bool MayBeDrivenBy(WorldPlayer player) =>

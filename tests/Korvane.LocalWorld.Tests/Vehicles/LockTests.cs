@@ -32,6 +32,29 @@ public sealed class LockTests
     }
 
     [Fact]
+    public void Two_with_a_key_who_lock_a_car_at_once_want_the_same()
+    {
+        using var city = new TestCity();
+        Citizen[] family = [city.Enter(1), city.Enter(2)];
+        var heard = family[1].HearNotices();
+        WorldVehicle car;
+        using (city.World.Host.Enter())
+        {
+            car = city.Resolve<WorldVehicles>().Spawn(3, city.Resolve<WorldPlayers>().FindCharacter(1)!.Position, Quaternion.Identity,
+                prepare: car => car.GiveTo(OwnerData.CreatePrivateData(1, 2)));
+        }
+
+        city.Run(0.5);
+        foreach (var (isLocked, answer) in (ReadOnlySpan<(bool, string)>)[(true, "_vehicleLocked"), (false, "_vehicleUnlocked")])
+        {
+            foreach (var citizen in family)
+                citizen.Client.LocalPlayer!.Object.Get<NetworkVehicleInteractionProvider>().SendToggleLock(car.NetId);
+            city.Run(1);
+            Assert.Equal((isLocked, answer), (car.State.IsLocked, heard[^1]));
+        }
+    }
+
+    [Fact]
     public void Who_sits_in_a_locked_car_is_told_once_of_a_friend_at_its_door()
     {
         using var city = new TestCity();

@@ -32,7 +32,6 @@ public sealed class Custody : IScopeStart, IUpdate
     private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
     private const float Lost = 60, Together = 8; // metres
     private const double LongestWay = 40, CurtainSeconds = 1.5; // to where an officer goes
-    private const double NoticeSeconds = 0.5; // until an officer sees what a colleague has done
 
     private static readonly Vector3 Beside = new(0.32f, 0, 0.48f); // as clients show it
     private static readonly EPossibility[] NeedHands =
@@ -110,7 +109,7 @@ public sealed class Custody : IScopeStart, IUpdate
     public bool IsCuffed(Person who) => _held.ContainsKey(who);
 
     /// <summary>An officer who reaches for somebody's handcuffs now has seen whether they wear any. Else a colleague was faster, and both want the same.</summary>
-    public static bool HasSeen(WorldPlayer officer, Person who) => officer.Connection.HeardUntil >= who.Visit<LastChange>().At + NoticeSeconds;
+    public static bool HasSeen(WorldPlayer officer, Person who) => officer.HasSeen(who.Visit<LastChange>().At);
 
     public bool IsLed(Person who) => _held.GetValueOrDefault(who) is { IsLed: true };
 

@@ -9,6 +9,8 @@ namespace Korvane.LocalWorld.Infrastructure.Players;
 /// <summary>Somebody who has connected and proved who they are.</summary>
 public sealed class WorldPlayer(ClientConnection connection, uint characterId, string nickname, uint orderedId, Records state) : Person
 {
+    private const double NoticeSeconds = 0.5; // until somebody sees what has changed, and answers it
+
     public ClientConnection Connection => connection;
 
     /// <summary>The back end's number of the character.</summary>
@@ -44,6 +46,13 @@ public sealed class WorldPlayer(ClientConnection connection, uint characterId, s
 
     /// <summary>The same from inside a room, which lies deep below the street.</summary>
     public float MetresTo(Vector3 place) => Vector2.Distance(Place, new(place.X, place.Z));
+
+    /// <summary>
+    /// What they ask for now is meant for something as it is since then. Whoever toggles anything wants the opposite of what they have seen:
+    /// if that was older, somebody else was faster, and both want the same.
+    /// </summary>
+    /// <param name="since">On the clock's <see cref="Quillon.Clock.WallTime"/>.</param>
+    public bool HasSeen(double since) => connection.HeardUntil >= since + NoticeSeconds;
 
     public override string ToString() => $"{Nickname} ({orderedId})";
 }
