@@ -21,7 +21,8 @@ namespace Korvane.LocalWorld.Inventories;
 
 /// <summary>Does with a player's bag what its owner wants, by the rules, and shows them what became of it.</summary>
 public sealed class BagKeeper(
-    WorldPlayers players, Stores stores, Drops drops, Situations situations, Chronicle chronicle, IInventoryItemsConfigService items, StaffRights rights)
+    WorldPlayers players, Stores stores, Drops drops, Situations situations, Chronicle chronicle, IInventoryItemsConfigService items, StaffRights rights,
+    Clock time)
     : INetworkPlayerInventoryProviderCommands, IScopeStart, IUpdate
 {
     private const StoreParts Everything = StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons;
@@ -56,7 +57,7 @@ public sealed class BagKeeper(
     }
 
     public void CmdRequestSwapCells(NetworkPlayerInventoryProvider provider, int indexFrom, int indexTo, ClientConnection sender) =>
-        Change(sender, bag =>
+        ChangeCell(sender, bag =>
         {
             if (!bag.IsValidIndex(indexFrom) || !bag.IsValidIndex(indexTo))
                 return InvalidIndex;
@@ -65,24 +66,23 @@ public sealed class BagKeeper(
             return Success;
         });
 
-    public void CmdRequestSort(NetworkPlayerInventoryProvider provider, EInventorySortType sortType, ClientConnection sender) =>
-        Change(sender, bag =>
-        {
-            bag.Sort(sortType);
-            return Success;
-        });
+    public void CmdRequestSort(NetworkPlayerInventoryProvider provider, EInventorySortType sortType, ClientConnection sender)
+    {
+        if (MayUse(sender))
+            stores.Sort(sender.Player(), sortType, time.WallTime);
+    }
 
     public void CmdRequestSplit(NetworkPlayerInventoryProvider provider, int index, uint count, ClientConnection sender) =>
-        Change(sender, bag => bag.TrySplitCell(index, count));
+        ChangeCell(sender, bag => bag.TrySplitCell(index, count));
 
     public void CmdRequestMerge(NetworkPlayerInventoryProvider provider, int indexFrom, int indexTo, ClientConnection sender) =>
-        Change(sender, bag => bag.TryMergeCells(indexFrom, indexTo));
+        ChangeCell(sender, bag => bag.TryMergeCells(indexFrom, indexTo));
 
     public void CmdRequestEquipCloth(NetworkPlayerInventoryProvider provider, int indexFrom, EGeometry clothesType, ClientConnection sender)
     {
         var player = sender.Player();
         var gender = player.Get<SyncDataFromServer>().Gender;
-        var result = Change(sender, bag =>
+        var result = ChangeCell(sender, bag =>
         {
             if (!bag.TryGetItemId(indexFrom, out var id))
                 return InvalidIndex;
@@ -101,28 +101,28 @@ public sealed class BagKeeper(
     }
 
     public void CmdRequestUnequipCloth(NetworkPlayerInventoryProvider provider, int indexTo, EGeometry clothesType, ClientConnection sender) =>
-        Change(sender, bag => IsBody(clothesType) ? WrongOperation : bag.TryUnequipClothesItem(indexTo, clothesType));
+        ChangeCell(sender, bag => IsBody(clothesType) ? WrongOperation : bag.TryUnequipClothesItem(indexTo, clothesType));
 
     public void CmdRequestUnequipCloth(NetworkPlayerInventoryProvider provider, EGeometry clothesType, ClientConnection sender) =>
         Change(sender, bag => IsBody(clothesType) ? WrongOperation : bag.TryUnequipClothesItem(clothesType));
 
     public void CmdRequestSwapInventoryAndWeapons(
         NetworkPlayerInventoryProvider provider, int indexInventory, int indexWeapons, ClientConnection sender) =>
-        Change(sender, bag => bag.TrySwapInventoryAndWeapon(indexInventory, indexWeapons));
+        ChangeCell(sender, bag => bag.TrySwapInventoryAndWeapon(indexInventory, indexWeapons));
 
     public void CmdRequestSwapWeapons(
         NetworkPlayerInventoryProvider provider, int indexFromWeapons, int indexToWeapons, ClientConnection sender) =>
         Change(sender, bag => bag.TrySwapWeapons(indexFromWeapons, indexToWeapons));
 
     public void CmdRequestEquipWeapon(NetworkPlayerInventoryProvider provider, int indexFromInventory, ClientConnection sender) =>
-        Change(sender, bag => bag.TryEquipWeapon(indexFromInventory));
+        ChangeCell(sender, bag => bag.TryEquipWeapon(indexFromInventory));
 
     public void CmdRequestUnequipWeapon(NetworkPlayerInventoryProvider provider, int indexFromWeapons, ClientConnection sender) =>
         Change(sender, bag => bag.TryUnequipWeapon(indexFromWeapons));
 
     public void CmdRequestDrop(NetworkPlayerInventoryProvider provider, int index, uint count, ClientConnection sender)
     {
-        if (MayUse(sender))
+        if (MayUse(sender) && stores.HasSeenOrder(sender.Player()))
             drops.Drop(sender.Player(), index, count);
     }
 
@@ -140,6 +140,10 @@ public sealed class BagKeeper(
 
     /// <summary>Nobody takes their face off.</summary>
     private static bool IsBody(EGeometry type) => type is EGeometry.Head or EGeometry.Hair;
+
+    /// <summary>For what names a cell of the bag.</summary>
+    private EInventoryChangeResult ChangeCell(ClientConnection sender, Func<IPlayerInventory, EInventoryChangeResult> change) =>
+        stores.HasSeenOrder(sender.Player()) ? Change(sender, change) : WrongOperation;
 
     private EInventoryChangeResult Change(ClientConnection sender, Func<IPlayerInventory, EInventoryChangeResult> change) =>
         MayUse(sender) ? stores.Change(sender.Player(), change) : WrongOperation;

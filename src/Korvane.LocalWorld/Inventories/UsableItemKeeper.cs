@@ -24,6 +24,9 @@ public sealed class UsableItemKeeper(
         NetworkUsableItemProvider provider, int index, EUsableItemInventoryCategory category, uint targetNetId, ClientConnection sender)
     {
         var player = sender.Player();
+        if (category == EUsableItemInventoryCategory.Inventory && !stores.HasSeenOrder(player))
+            return;
+
         if (!stores.OfCharacter(player.CharacterId).TryGetItemId(index, category, out var id)
             || items.GetInventoryItemConfig(id) is not { } item || FindHandler(item) is not { } handler)
             stores.ShowAgain(player.Holder);

@@ -258,6 +258,36 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_wants_of_a_thing_before_they_see_their_bag_sorted_happens_to_no_other()
+    {
+        Give(7, Soup, 2);
+        Give(7, Pistol);
+        Give(7, Tee);
+        Give(7, Rounds, 5);
+        _city.Resolve<Bodies>().Feed(Player(7), -10);
+        using (_city.World.Host.Enter())
+            Stores.Open(Player(7), Holder.House(3), static () => true);
+        _city.Run(0.5);
+        InventoryData? store = null;
+        Store(_ada).Refreshed += data => store = data;
+
+        Bag(_ada).RequestSort(EInventorySortType.Count);
+        Use(_ada, 1);
+        Bag(_ada).RequestEquipWeapon(2);
+        Bag(_ada).RequestEquipClothes(3, EGeometry.Shirt);
+        Bag(_ada).RequestSplit(0, 1);
+        Bag(_ada).RequestDrop(0, 2);
+        Bag(_ada).RequestSwapCells(0, 9);
+        Store(_ada).RequestMoveBetweenInventories(new(EInventoryType.Player, 0, 0));
+        _city.Run(1);
+        Assert.Equal([(Rounds, 5u), (Soup, 2u), (Pistol, 1u), (Tee, 1u), (0u, 0u)], Stores.OfCharacter(7).Data.Cells!.Take(5).Select(static cell => (cell.Id, cell.Count)));
+        Assert.Empty(store!.Value.ToItemsData()); // where her screen had shown a thing already
+
+        Bag(_ada).RequestDrop(0, 5);
+        _city.RunUntil(() => Count(7, Rounds) == 0);
+    }
+
+    [Fact]
     public void Others_see_what_somebody_puts_on()
     {
         Give(7, Tee);

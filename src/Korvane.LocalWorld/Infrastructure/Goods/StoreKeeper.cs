@@ -69,8 +69,13 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
     public void CmdRequestMoveBetweenInventories(
         NetworkExternalInventoryProvider provider, MoveBetweenInventoriesData data, ClientConnection sender)
     {
-        if (FindOpen(sender.Player()) is { } holder)
+        if (FindOpen(sender.Player()) is not { } holder)
+            return;
+
+        if (stores.HasSeenOrder(sender.Player()))
             tasks.Detach(MoveAsync(sender.Player(), holder, data));
+        else
+            stores.ShowAgain(holder);
     }
 
     public void CmdCloseInventory(NetworkExternalInventoryProvider provider, ClientConnection sender) =>
@@ -82,7 +87,7 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
         var (from, to) = isOut ? (store, player.Holder) : (player.Holder, store);
 
         // Where a friend's thing has just come, nobody means to exchange it: theirs goes beside it.
-        var step = isOut || player.Visit<OpenStore>().HasSeen(stores.Of(store).Data.Cells!, data.CellIndexTo, player.Connection.HeardUntil)
+        var step = isOut || player.Visit<OpenStore>().HasSeen(stores.Of(store).Data.Cells!, data.CellIndexTo, player)
             ? stores.MoveCell(from, data.CellIndexFrom, to, data.CellIndexTo)
             : stores.Move(from, data.CellIndexFrom, stores.CellOf(from, data.CellIndexFrom).Count, to);
         var refusal = await deals.CloseAsync(new(player.Holder, isOut ? Verb.PickedUp : Verb.Stored, With: store), step);
@@ -127,8 +132,6 @@ public sealed class StoreKeeper(WorldPlayers players, Stores stores, Deals deals
 /// <summary>What a player looks into; the city is nothing.</summary>
 internal sealed class OpenStore
 {
-    private const double NoticeSeconds = 0.5;
-
     private (InventoryCell Cell, double Since)[] _shown = [];
 
     public Holder Holder { get; set; }
@@ -139,7 +142,6 @@ internal sealed class OpenStore
         _shown = [.. cells.Select((cell, i) => i < _shown.Length && _shown[i].Cell == cell ? _shown[i] : (cell, now))];
 
     /// <summary>What lies there now, if anything does, was on the player's screen for long enough when they asked for what is done now.</summary>
-    /// <param name="heardUntil">See <see cref="ClientConnection.HeardUntil"/>.</param>
-    public bool HasSeen(InventoryCell[] cells, int index, double heardUntil) => index < 0 || index >= cells.Length || cells[index].IsEmpty
-        || (_shown[index].Cell == cells[index] && _shown[index].Since + NoticeSeconds <= heardUntil);
+    public bool HasSeen(InventoryCell[] cells, int index, WorldPlayer player) => index < 0 || index >= cells.Length || cells[index].IsEmpty
+        || (_shown[index].Cell == cells[index] && player.HasSeen(_shown[index].Since));
 }

@@ -59,6 +59,24 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
     public EInventoryChangeResult Change(Person who, Func<IPlayerInventory, EInventoryChangeResult> change) =>
         Report(who.Holder, change((IPlayerInventory)Of(who.Holder)));
 
+    /// <summary>Puts the things in a player's bag into another order.</summary>
+    /// <param name="now">On the clock's <see cref="Quillon.Clock.WallTime"/>.</param>
+    public void Sort(WorldPlayer player, EInventorySortType order, double now)
+    {
+        OfCharacter(player.CharacterId).Sort(order);
+        player.Visit<BagOrder>().Since = now;
+    }
+
+    /// <summary>To be asked before a cell of their bag means anything. False, and the truth for the client, when they chose it before the bag was sorted.</summary>
+    public bool HasSeenOrder(WorldPlayer player)
+    {
+        if (player.HasSeen(player.Visit<BagOrder>().Since))
+            return true;
+
+        ShowAgain(player.Holder);
+        return false;
+    }
+
     /// <summary>A client has shown a change that never came.</summary>
     public void ShowAgain(Holder holder) => Changed?.Invoke(holder, StoreParts.Cells | StoreParts.Clothes | StoreParts.Weapons);
 
@@ -264,4 +282,9 @@ public sealed class Stores(WorldState state, IInventoryItemsConfigService items)
         || (holder.Kind == HolderKind.Character ? item.CanBeStoredInPlayerInventory : item.CanBeStoredInExternalInventory)
             ? null
             : new("_cannotStoreHere");
+
+    private sealed class BagOrder
+    {
+        public double Since { get; set; } = double.NegativeInfinity;
+    }
 }
