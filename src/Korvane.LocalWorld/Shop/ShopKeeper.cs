@@ -85,7 +85,7 @@ public sealed class ShopKeeper(
     {
         var shop = player.Visit<AtCounter>().Shop;
         // What is paid is the shop's own price: an offer that it hasn't made isn't in its list.
-        var refusal = shop?.Items?.Contains(offer) != true || balance is not (EBalanceType.Cash or EBalanceType.Bank)
+        var refusal = shop?.Items?.Contains(offer) != true
             ? Closed
             : CheckCounter(player) ?? CheckLicence(player, shop.Value, offer) ?? await deals.CloseAsync(
                 new(player.Holder, Verb.Bought, $"item {offer.ItemId}", offer.Count, offer.Price, shop.Value.Name!),

@@ -110,6 +110,23 @@ public sealed class PumpTests : IDisposable
     }
 
     [Theory]
+    [InlineData(EBalanceType.Phone)]
+    [InlineData((EBalanceType)7, Label = "a client sends any number")]
+    public void Nobody_pays_at_a_counter_with_the_credit_of_their_phone(EBalanceType balance)
+    {
+        var notices = _city.Enter(1).HearNotices();
+        _city.Say("money 500 phone");
+        var player = _city.Resolve<WorldPlayers>().FindCharacter(1)!;
+        var station = BusinessTable.All.First(static business => business.Place.Kind == "gas_station");
+        var car = DriveUp(player, station, 2);
+
+        Assert.False(Fill(player, station, EVehicleFuelType.Gas, 10, balance));
+        _city.Run(0.3);
+        Assert.Equal((0, 500ul), (car.Fuel, _city.Resolve<Purses>().Get(player.Holder, EBalanceType.Phone)));
+        Assert.Equal(["_notAllowed"], notices);
+    }
+
+    [Theory]
     [InlineData("join police 2", EFraction.Police, true)]
     [InlineData("join police 2", EFraction.Medic, false, Label = "somebody else's")]
     [InlineData("join gang1 2", EFraction.Gang1, false, Label = "a gang has no account there")]

@@ -25,8 +25,15 @@ public sealed class Businesses(Titles titles, Purses purses, GiftLimits limits, 
     /// What somebody pays over the counter there. It belongs into the deal that hands out the goods. Where the owner has too few, the
     /// city sells the rest: nobody goes hungry because somebody forgets their shop.
     /// </summary>
+    /// <param name="balance">As a client names it. Only cash and cards pay at a counter.</param>
     public IEnumerable<Step> Sell(Holder buyer, string place, ulong price, EBalanceType balance)
     {
+        if (balance is not (EBalanceType.Cash or EBalanceType.Bank))
+        {
+            yield return new(buyer, buyer, static () => static () => { }, static () => new("_notAllowed", EResult.Failure), static () => null);
+            yield break;
+        }
+
         var business = At(place);
         var share = ShareOf(business, buyer, price);
         if (share < price)
