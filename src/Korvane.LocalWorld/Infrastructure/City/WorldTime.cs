@@ -97,7 +97,10 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
                 continue;
 
             _state.Next[name] = Now + seconds;
+            var promises = state.Promises;
             due();
+            if (state.Promises > promises)
+                state.Keep(Holder.City); // in one line with it, or a killed world would do it again
         }
 
         if ((_unlived += delta) < SecondsBetweenLooks)

@@ -72,6 +72,9 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     /// <summary>What was saved can't be read, and nobody has begun anew since.</summary>
     public bool IsLost => World.Find<LostSave>() is not null && !All(HolderKind.Account).Any();
 
+    /// <summary>Counts what was to be kept since the start. It tells whether a piece of code has changed something that lasts.</summary>
+    public int Promises { get; private set; }
+
     /// <summary>What is there once for the whole world.</summary>
     public Records World => Of(Holder.City);
 
@@ -95,6 +98,7 @@ public sealed class WorldState : IScopeStart, IUpdate, IDisposable
     {
         Change(changed);
         _promise ??= new();
+        Promises++;
     }
 
     /// <summary>True as soon as all that the world remembers of these lies on the disk, all or nothing.</summary>
