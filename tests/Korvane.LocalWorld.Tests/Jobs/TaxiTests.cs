@@ -4,6 +4,7 @@ using Korvane.Content.Traffic;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Model;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
@@ -126,13 +127,16 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false, Label = "somebody takes them elsewhere")]
-    public void Whoever_leaves_the_city_before_the_taxi_has_brought_them_anywhere_keeps_the_fare(bool leavesCity)
+    [InlineData("leave", true)]
+    [InlineData("tp home", true, Label = "somebody takes them elsewhere")]
+    [InlineData("kill", true, Label = "the world ends on the way")]
+    [InlineData("arrive", false)]
+    [InlineData("arrive, leave", false, Label = "they close the game at the goal, before it says that it has loaded")]
+    public void Whoever_leaves_the_city_before_the_taxi_has_brought_them_anywhere_keeps_the_fare(string end, bool isKept)
     {
         _city.Say("money 500");
-        var (purses, rides) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
-        var (before, isAsked) = (purses.Get(_player.Holder), false);
+        var (rides, body) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _citizen.Client.LocalPlayer.Object);
+        var (before, isAsked, goal) = (Money(), false, default(Vector3));
         rides.DestinationRequested += () => isAsked = true;
         using (_city.World.Host.Enter())
         {
@@ -143,17 +147,30 @@ public sealed class TaxiTests : IDisposable
 
         _city.RunUntil(() => isAsked);
         var isOnWay = false;
-        _city.Resolve<Travels>().Sent += (_, _) => isOnWay = true;
+        _city.Resolve<Travels>().Sent += (_, place) => (isOnWay, goal) = (true, place);
         rides.SendDestination(true, _player.Position + Vector3.UnitX * 900);
         _city.Run(0.5);
         _citizen.Agree();
         _city.RunUntil(() => isOnWay);
-        Assert.True(purses.Get(_player.Holder) < before);
-        if (leavesCity)
+        _city.Run(0.5);
+        if (end == "kill")
+            _city.Restart(isKilled: true);
+        if (end == "tp home")
+            _city.Say(end);
+        if (end == "arrive")
+            body.Get<NetworkCommonProvider>().TeleportEnded();
+        if (end == "arrive, leave")
+        {
+            body.Transform.Position = goal;
+            _city.RunUntil(() => Vector3.Distance(_player.Position, goal) < 1);
+        }
+
+        if (end.EndsWith("leave", StringComparison.Ordinal))
             _citizen.Client.Disconnect();
-        else
-            _city.Say("tp home");
-        _city.RunUntil(() => purses.Get(_player.Holder) == before);
+        _city.Run(1);
+        Assert.Equal(isKept, Money() == before);
+
+        ulong Money() => _city.Resolve<Purses>().Get(Holder.Character(1));
     }
 
     [Theory]

@@ -118,28 +118,26 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     /// <summary>The short cut would be a way out of handcuffs, whenever they were put on.</summary>
     private bool MayRide(WorldPlayer guest, WorldVehicle car) => guests.SitsIn(guest, car) && travels.Check(guest) is null;
 
-    /// <summary>False when they close the map, or get out before they have paid. Too much for one goal, they may choose another.</summary>
+    /// <summary>False when they close the map, or get out before they have agreed on the price. Too much for one goal, they may choose another.</summary>
     private async Task<bool> TryRideAsync(WorldPlayer guest, WorldVehicle car, Kerb from)
     {
         while (MayRide(guest, car) && await guests.AskWhereAsync(guest, CancellationToken.None, isPointless: () => !MayRide(guest, car)) is { } goal && MayRide(guest, car))
         {
             var price = TaxiFares.OfCity(from.Road, goal.Road);
-            if (await TryPayAsync(guest, car, price) is not { } pocket)
+            if (await guests.AgreeAsync(guest, price, isPointless: () => !MayRide(guest, car)) is not { } pocket || !MayRide(guest, car))
                 continue;
 
-            if (!await RideAsync(guest, car, goal))
-                await deals.CloseAsync(new(guest.Holder, Verb.Earned, "taxi", Money: (long)price), purses.Pay(Holder.City, guest.Holder, price, pocket));
+            if (await RideAsync(guest, car, goal))
+                await PayAsync(guest, price, pocket);
             return true;
         }
 
         return false;
     }
 
-    /// <returns>Out of which pocket; null when they haven't paid.</returns>
-    private async Task<EBalanceType?> TryPayAsync(WorldPlayer guest, WorldVehicle car, ulong price) =>
-        await guests.AgreeAsync(guest, price, isPointless: () => !MayRide(guest, car)) is { } pocket && MayRide(guest, car)
-            && guest.Answer(await deals.CloseAsync(new(guest.Holder, Verb.Paid, "taxi", Money: (long)price), purses.Pay(guest.Holder, Holder.City, price, pocket))) == EResult.Success
-            ? pocket : null;
+    /// <summary>At the goal: a world that ends on the way has taken nothing. Guests may have spent their money meanwhile.</summary>
+    private async Task PayAsync(WorldPlayer guest, ulong price, EBalanceType pocket) => await deals.CloseAsync(
+        new(guest.Holder, Verb.Paid, "taxi", Money: (long)purses.PartOf(price, guest.Holder)), purses.Bill(guest.Holder, Holder.City, price, pocket));
 
     /// <summary>Friends who have got in with whoever called it come along. In one that drove past, each says where to.</summary>
     /// <returns>
@@ -154,11 +152,12 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
             return false;
 
         travels.Departing += Notice;
-        await tasks.Until(() => hasArrived || isFetched || guest.Object is null);
+        await tasks.Until(() => (hasArrived |= IsThere()) || isFetched || guest.Object is null);
         travels.Departing -= Notice;
         return hasArrived;
 
         void Notice(WorldPlayer player) => isFetched |= player == guest;
+        bool IsThere() => guest.Object is not null && Vector3.Distance(guest.Position, place) < Near; // or whoever quits before their game says so would ride for nothing
     }
 
     /// <summary>One taxi for each.</summary>
