@@ -141,7 +141,7 @@ internal sealed class TestCity : IDisposable
         _citizens.ForEach(static citizen => citizen.Client.Host.Dispose());
         World.Dispose();
         _folder.Dispose();
-        Assert.Empty(forgotten);
+        ForgetsNothingAttribute.Check(forgotten);
     }
 
     /// <summary>Gives somebody an account and the character of that number, and logs them in.</summary>
