@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Fraction;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -10,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Triggers;
 using Quillon.Scopes;
@@ -18,7 +20,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Where members make things of the material in their store. A crate of the garrison holds some as well, whoever brought it.</summary>
-public sealed class Workshops(Memberships memberships, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPointsManager points, CitySurvey city,
+public sealed class Workshops(Memberships memberships, Situations situations, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPointsManager points, CitySurvey city,
     FrameTasks tasks) : IScopeStart
 {
     /// <summary>The id goes on with that of the base.</summary>
@@ -79,7 +81,7 @@ public sealed class Workshops(Memberships memberships, FactionStores access, Sto
 
     private Refusal? Check(WorldPlayer player, EFraction code) => memberships.Of(player.CharacterId)?.Config.Code != code ? new("_factionOwnOnly")
         : !FractionPermissions.CanCraftFromFractionMaterials(player.Get<IPlayer>(), access.IsOpen(code)) ? new("_workshopClosed")
-        : player.CheckReach(_places[code], Reach);
+        : player.CheckReach(_places[code], Reach) ?? situations.Check(player, EPossibility.UseInventory);
 
     private async Task CreateAsync(WorldPlayer player, EFraction code, bool isSelf, string? category, uint item)
     {

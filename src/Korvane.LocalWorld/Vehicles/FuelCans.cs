@@ -1,5 +1,6 @@
 using System.Globalization;
 using Korvane.Game.Core.Inventory;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -7,15 +8,19 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 
 namespace Korvane.LocalWorld.Vehicles;
 
 /// <summary>Pours cans of fuel from a bag into a vehicle. What doesn't fit into the tank is lost.</summary>
-public sealed class FuelCans(Stores stores, IInventoryItemsConfigService items, Chronicle chronicle, ServerVehicleRadialInteractionConfig answers)
+public sealed class FuelCans(Situations situations, Stores stores, IInventoryItemsConfigService items, Chronicle chronicle, ServerVehicleRadialInteractionConfig answers)
 {
     /// <summary>The first can that suits the vehicle.</summary>
     public Refusal? Pour(WorldPlayer player, WorldVehicle vehicle)
     {
+        if (situations.Check(player, EPossibility.UseInventory) is { } refusal)
+            return refusal;
+
         var cells = stores.OfCharacter(player.CharacterId).Data.Cells!;
         var index = Array.FindIndex(cells, cell => !cell.IsEmpty
             && items.GetInventoryItemConfig(cell.Id) is FuelSourceInventoryItemConfig can && can.FuelType == vehicle.Config.Parameters.FuelType);

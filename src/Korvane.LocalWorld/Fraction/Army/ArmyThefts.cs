@@ -1,5 +1,6 @@
 using Korvane.Content.Fraction.Army;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -8,13 +9,14 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Army;
 
 /// <summary>What gangs take out of the garrison's crates. Each crate needs a while to be filled again.</summary>
-public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, Sentries sentries, WorldTime time, FrameTasks tasks)
+public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memberships memberships, Situations situations, Sentries sentries, WorldTime time, FrameTasks tasks)
 {
     private const uint GarrisonCrate = 332;
     private const double SecondsToRefill = 300;
@@ -23,7 +25,7 @@ public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memb
     public void Steal(WorldPlayer player, string? crate)
     {
         if (CampCrates.Find(city.Plan, crate) is { } place && player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang)
-            && player.Answer(player.CheckReach(place, Reach)) == EResult.Success)
+            && player.Answer(player.CheckReach(place, Reach) ?? situations.Check(player, EPossibility.Carry)) == EResult.Success)
             tasks.Detach(StealAsync(player, crate!));
     }
 

@@ -11,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.Plan;
 using Quillon.Maths;
 using Quillon.Network;
@@ -20,7 +21,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction.Army;
 
 /// <summary>The garrison's wall: sections crack, gangs cut through, and soldiers mend them.</summary>
-public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Memberships memberships, Stores stores, WorldTime time, Travels travels, ConsoleWords words,
+public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Memberships memberships, Situations situations, Stores stores, WorldTime time, Travels travels, ConsoleWords words,
     RandomSource random, FrameTasks tasks) : IScopeStart
 {
     private const uint BoltCutter = 311;
@@ -87,7 +88,8 @@ public sealed class ArmyWallKeeper(NetworkServer server, CitySurvey city, Member
     }
 
     private Refusal? Check(WorldPlayer player, int section, EArmyWallState expected) => section < 0 || section >= _places.Count ? new("_notAllowed")
-        : _wall!.StateOf(section) != expected ? new("_armyWallWhole") : player.CheckReach(_places[section], Reach);
+        : _wall!.StateOf(section) != expected ? new("_armyWallWhole")
+        : player.CheckReach(_places[section], Reach) ?? situations.Check(player, EPossibility.Carry);
 
     /// <summary>Whoever walks off, falls or does something else gives up, and so does the slower one of two.</summary>
     private async Task CutAsync(WorldPlayer player, int section)

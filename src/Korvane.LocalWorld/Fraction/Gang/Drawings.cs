@@ -15,6 +15,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Triggers;
@@ -28,7 +29,7 @@ namespace Korvane.LocalWorld.Fraction.Gang;
 
 /// <summary>The walls that gangs draw on. Whoever has begun is led from wall to wall, and paid when the round ends, whatever ends it.</summary>
 public sealed class Drawings(NetworkServer server, TriggerPointsManager points, CitySurvey city, WorldState state, Stores stores, Deals deals, Wages wages, Travels travels,
-    ConsoleWords words, Memberships memberships, FrameTasks tasks, Clock time)
+    ConsoleWords words, Memberships memberships, Situations situations, FrameTasks tasks, Clock time)
     : IScopeStart
 {
     private const uint SprayPaint = 309, WallsInRound = 3;
@@ -135,7 +136,7 @@ public sealed class Drawings(NetworkServer server, TriggerPointsManager points, 
 
     private Refusal? Check(WorldPlayer player, NetworkGraffiti spot) => !player.Get<NetworkFractionProvider>().HasFeature(EFractionFeature.Gang) ? new("_notAllowed")
         : spot.OwnerCode == player.Get<NetworkFractionProvider>().Fraction.Code ? new("_gangOwnDrawing")
-        : player.CheckReach(spot.Transform.Position, Reach)
+        : player.CheckReach(spot.Transform.Position, Reach) ?? situations.Check(player, EPossibility.UseInventory)
             ?? (player.Visit<Round>().Spot != 0 || stores.Of(player.Holder).Data.Cells!.Any(static cell => cell.MatchesId(SprayPaint)) ? null : new Refusal("_gangNoPaint"));
 
     /// <summary>The wall for which somebody has opened a can (0 for none), and those that they have still before them.</summary>
