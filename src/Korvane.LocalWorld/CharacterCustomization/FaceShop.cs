@@ -27,13 +27,9 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
 
     public void OnScopeStart()
     {
-        hosts.Answer<AppearanceActionAsset>((player, _, npc) =>
-        {
-            Open(player, npc);
-            return Task.FromResult<Refusal?>(null);
-        });
+        hosts.Answer<AppearanceActionAsset>((player, _, npc) => Task.FromResult(Open(player, npc)));
         words.Add("faces", "faces 20: as if you had asked that person for a new face", call =>
-            Open(call.Player, hosts.Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number")));
+            call.Player.Answer(Open(call.Player, hosts.Find((uint)call.Whole(0)) ?? throw new ConsoleException("Nobody has that number"))));
     }
 
     public void Leave(WorldPlayer player) => player.Visit<AtBarber>().Npc = null;
@@ -67,10 +63,14 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
             player.Notify(ENotificationType.Success, "_looksFaceDone");
     }
 
-    private static void Open(WorldPlayer player, NetworkNpc npc)
+    private Refusal? Open(WorldPlayer player, NetworkNpc npc)
     {
+        if (situations.Check(player, EPossibility.Shop) is { } refusal)
+            return refusal;
+
         player.Visit<AtBarber>().Npc = npc;
         player.Get<NetworkShopProvider>().Server.TargetPlayerAppearanceEnter(IsPaid(player) ? 0 : npc.Id);
+        return null;
     }
 
     private static Step SetPaid(WorldPlayer player, bool isPaid) => new(player.Holder, Holder.City, () => () => player.State.Get<FaceVoucher>().IsPaid = !isPaid, static () => null, () =>

@@ -1,5 +1,7 @@
 using Korvane.Content.Documents;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC.Action;
@@ -9,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.PublicRooms;
@@ -20,8 +23,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Documents;
 
 /// <summary>Who sits which exam, and who has passed. One that was interrupted can be taken again, as often as it takes.</summary>
-public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Licences licences, WorldPlayers players, WorldState state, Chronicle chronicle, ConsoleWords words,
-    FrameTasks tasks, Clock clock)
+public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships, Situations situations, Licences licences, WorldPlayers players, WorldState state,
+    Chronicle chronicle, ConsoleWords words, FrameTasks tasks, Clock clock)
     : INetworkWrittenExamProviderCommands, INetworkWrittenExamProviderRequests, IScopeStart
 {
     public void OnScopeStart()
@@ -49,6 +52,12 @@ public sealed class Exams(Hosts hosts, DoorKeeper doors, Memberships memberships
     /// <summary>A newer one takes the place of the one that the player is sitting.</summary>
     public void Start(WorldPlayer player, ELicenseExamType exam, Action<bool, IPlayer>? onFinished = null)
     {
+        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success)
+        {
+            onFinished?.Invoke(false, player.Get<IPlayer>());
+            return;
+        }
+
         var seat = player.Visit<Seat>();
         seat.Leave(player);
         (seat.Exam, seat.OnFinished, seat.Since) = (exam, onFinished, clock.RealTime);

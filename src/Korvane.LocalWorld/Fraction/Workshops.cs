@@ -20,8 +20,8 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Fraction;
 
 /// <summary>Where members make things of the material in their store. A crate of the garrison holds some as well, whoever brought it.</summary>
-public sealed class Workshops(Memberships memberships, Situations situations, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time, TriggerPointsManager points, CitySurvey city,
-    FrameTasks tasks) : IScopeStart
+public sealed class Workshops(Memberships memberships, Situations situations, FactionStores access, Stores stores, Deals deals, WorldState state, WorldTime time,
+    TriggerPointsManager points, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     /// <summary>The id goes on with that of the base.</summary>
     public const string PointStart = "faction_workshop_";

@@ -8,12 +8,14 @@ using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Curtain;
 using Korvane.Game.Infrastructure.Input;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.Meta.WrittenExam;
 using Korvane.Game.UI.DonationShop;
 using Korvane.Game.UI.GameViews;
 using Korvane.Game.UI.MainMenu.View.Lobby;
 using Korvane.Game.UI.Map.MapViews;
 using Korvane.Game.UI.Menu.Settings;
 using Korvane.Game.UI.RealEstate;
+using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon.Logging;
 using Quillon.Rendering;
@@ -76,6 +78,39 @@ public sealed class OverlayTests
         });
 
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Handcuffs_take_somebody_away_from_every_counter_and_keep_them_off()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        foreach (var (line, screen) in Stages.Where(static stage => stage.Line != Case).Concat([("shop cafe_1", "DetailShopView"), ("buyer fishmarket_1", "SaleShopView"), ("atm", "CashMachineView")]))
+        {
+            visit.Say(line);
+            visit.RunUntil(() => IsOpen(visit, screen));
+            visit.Say("cuffs on");
+            visit.RunUntil(() => !IsOpen(visit, screen) && visit.Hands.Interface.KeyOwner is null && !visit.Get<ICurtainService>().IsShown);
+            Assert.True("wsad".Any(key => Moves(visit, $"{key}")), screen);
+
+            visit.Say(line);
+            visit.Run(1);
+            Assert.False(IsOpen(visit, screen), screen);
+            visit.Say("cuffs off");
+            visit.Run(1);
+        }
+
+        bool? hasPassed = null;
+        using (visit.World.Enter())
+        {
+            var world = visit.World.Scopes.Newest;
+            world.Resolve<Exams>().Start(world.Resolve<WorldPlayers>().FindNumber(visit.Player!.OrderedPlayerId)!, ELicenseExamType.Drive, (isPassed, _) => hasPassed = isPassed);
+        }
+
+        visit.RunUntil(() => IsOpen(visit, "WrittenExamView"));
+        visit.Say("cuffs on");
+        visit.RunUntil(() => hasPassed is not null);
+        Assert.False(hasPassed);
     }
 
     [Fact]

@@ -26,5 +26,6 @@ public sealed class ShopFeature : Feature
         builder.RegisterService<BlackShopPresenter>();
         builder.RegisterService<DetailShopPresenter>();
         builder.RegisterService<SaleShopPresenter>();
+        builder.RegisterService<CounterPresenter>();
     }
 }
