@@ -57,7 +57,9 @@ public class AimTests
     [InlineData(null, 0.9f, true, Label = "a wall")]
     [InlineData(1.3f, 0.9f, true, Label = "somebody behind a wall")]
     [InlineData(4f, null, true, 0.8f, Label = "somebody behind a friend")]
-    public void All_that_is_in_the_way_lowers_a_weapon_but_not_whoever_one_aims_at(float? person, float? wall, bool isLowered, float? friend = null)
+    [InlineData(4f, null, true, 0.8f, -0.25f, Label = "somebody beside a friend, who stands before the muzzle")]
+    [InlineData(4f, null, false, 0.8f, -0.7f, Label = "somebody beside a friend, who stands clear")]
+    public void All_that_is_in_the_way_lowers_a_weapon_but_not_whoever_one_aims_at(float? person, float? wall, bool isLowered, float? friend = null, float aside = 0)
     {
         using var gym = new Gym(scene =>
         {
@@ -66,7 +68,7 @@ public class AimTests
         });
         Meet(gym, person ?? -3);
         if (friend is { } near)
-            Meet(gym, near, aside: 0);
+            Meet(gym, near, aside);
         using var entered = gym.Host.Enter();
         var obstacles = new WeaponObstacleDetector(new() { Distance = 1.1f }, new RaycastConfig(), gym.Player.Transform, Look(gym, down: 5));
         for (var frame = 0; frame < 30; frame++)

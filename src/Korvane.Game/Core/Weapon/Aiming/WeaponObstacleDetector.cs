@@ -15,6 +15,9 @@ public sealed record WeaponObstacleDetectorConfig
 
     /// <summary>The shoulder, as seen from the player.</summary>
     public Vector3 PlayerOffset { get; init; } = new(0.2f, 1.5f, 0);
+
+    /// <summary>Where a raised barrel points from. A friend may stand before it whom the shoulder clears.</summary>
+    public Vector3 BarrelOffset { get; init; } = new(-0.1f, 1.5f, 0);
 }
 
 public interface IWeaponObstacleDetector : IUpdatable
@@ -55,10 +58,14 @@ public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, 
             IsObstacleDetected = true;
     }
 
-    private bool IsBlocked()
+    private bool IsBlocked() => (FindBefore(config.PlayerOffset) is { } thing && thing.Find<HitBox>()?.NetId != aim.SpottedId)
+        || (FindBefore(config.BarrelOffset)?.Find<HitBox>() is { } somebody && somebody.NetId != aim.SpottedId);
+
+    /// <param name="offset">As seen from the player.</param>
+    private GameObject? FindBefore(Vector3 offset)
     {
-        var shoulder = player.ToWorldPoint(config.PlayerOffset);
-        return Host.Current.Get<PhysicsWorld>().Ray(shoulder, AimService.WayTo(aim.LerpTargetPoint, shoulder), out var hit, config.Distance,
-            new QueryFilter(bullets.FireMask) { Ignore = player.Object }) && hit.Object.Find<HitBox>()?.NetId != aim.SpottedId;
+        var from = player.ToWorldPoint(offset);
+        return Host.Current.Get<PhysicsWorld>().Ray(from, AimService.WayTo(aim.LerpTargetPoint, from), out var hit, config.Distance,
+            new QueryFilter(bullets.FireMask) { Ignore = player.Object }) ? hit.Object : null;
     }
 }
