@@ -374,7 +374,7 @@ public sealed class OwnedCarTests : IDisposable
     [InlineData(true, 8, Label = "a friend with a key has to get out first")]
     public void Nobody_keeps_the_car_of_somebody_else_by_sitting_at_its_wheel(bool hasKey, float metres)
     {
-        _city.Enter(2);
+        var heard = _city.Enter(2).HearNotices();
         var (car, seating, ben) = (Holder.Vehicle(OwnKettle()), _city.Resolve<Seating>(), Players.FindCharacter(2)!);
         Pay(Ada, 300);
         if (hasKey)
@@ -395,7 +395,8 @@ public sealed class OwnedCarTests : IDisposable
         var hasAnswered = false;
         _ada.RequestEvacuate((uint)car.Id, _ada.ParkingLotSyncData[0].Id!, () => hasAnswered = true);
         _city.RunUntil(() => hasAnswered);
-        Assert.Equal((hasKey, hasKey ? 300ul : 0), (seating.DrivenBy(ben) is not null, Purses.Get(Ada)));
+        _city.Run(0.3);
+        Assert.Equal((hasKey, hasKey ? 300ul : 0, !hasKey), (seating.DrivenBy(ben) is not null, Purses.Get(Ada), heard.Contains("_carTakenBack")));
     }
 
     [Fact]

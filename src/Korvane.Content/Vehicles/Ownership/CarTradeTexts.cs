@@ -84,6 +84,7 @@ internal static class CarTradeTexts
         new("_carInUse", "Somebody is sitting in it.", "В машине кто-то сидит."),
 
         new("_carTowed", "Your vehicle was towed. Hugo is looking after it at the impound lot.", "Вашу машину эвакуировали. За ней присматривает Хьюго на штрафстоянке."),
+        new("_carTakenBack", "The owner has had this car towed home.", "Хозяин забрал машину эвакуатором."),
         new("_carAtImpound", "It's at the impound lot.", "Машина на штрафстоянке."),
         new("_carNotTowed", "This one isn't here. Sorry.", "Этой машины здесь нет. Простите."),
         new("_carGiven", "It's in your parking space. Garage on your phone shows the way.", "Транспорт ждёт на вашем месте на парковке. Путь покажет «Гараж» в телефоне."),

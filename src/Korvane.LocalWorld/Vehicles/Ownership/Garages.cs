@@ -166,7 +166,12 @@ public sealed class Garages(
     }, () => IsTakenAway(vehicle) ? null : CheckEmpty(vehicle), () =>
     {
         if (FindStanding(vehicle) is { } standing)
+        {
+            foreach (var rider in players.All.Where(player => player.Object is not null && standing.Seats.ContainsPlayer(player.Object.NetId)))
+                rider.Notify(ENotificationType.Warning, "_carTakenBack");
             vehicles.Remove(standing);
+        }
+
         StateOf(vehicle).IsImpounded = false;
         _toLook = 0;
         return null;
