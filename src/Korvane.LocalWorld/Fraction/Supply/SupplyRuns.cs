@@ -13,23 +13,22 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Triggers;
 using Korvane.LocalWorld.Vehicles;
-using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
 using Quillon.Network;
-using Quillon.Physics.Navigation;
 using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Supply;
 
 /// <summary>Members order supplies, fetch them crate by crate with one of the faction's vehicles, and unload them at the base, where they become material.</summary>
-public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, ParkingLots lots, Stores stores, Deals deals, WorldTime time,
+public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, TriggerPointsManager points, CitySurvey city, Kerbs kerbs, Stores stores, Deals deals, WorldTime time,
     WorldState state, WorldPlayers players, ConsoleWords words, FrameTasks tasks) : INetworkSupplyProviderCommands, IScopeStart
 {
     private const uint DelayMinutes = 5, CooldownMinutes = 60, Crates = 10, MaterialPerCrate = 20;
-    private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6.4f, BeforeDoor = 1.2f, BesideCar = 3.5f, KerbReach = 12; // seconds; metres
+    private const float CrateSeconds = 5, CarReach = 10, Step = 3, BesideDoor = 6.4f, BeforeDoor = 1.2f; // seconds; metres
 
     private readonly List<Run> _runs = [new(EFraction.Medic, ESupplyType.Medic, "store_2"), new(EFraction.Army, ESupplyType.Army, "store_4")];
 
@@ -72,12 +71,13 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
 
     private async Task PlaceAsync()
     {
-        var (plan, ways) = (await city.GetPlanAsync(), await city.GetWaysAsync());
+        var plan = await city.GetPlanAsync();
+        await city.GetLanesAsync();
         foreach (var run in _runs)
         {
             var home = FactionTable.Find(run.Faction)!.Base;
-            run.Warehouse = BesideKerb(plan, ways, Places.Named(run.Store));
-            run.Base = BesideKerb(plan, ways, home);
+            run.Warehouse = kerbs.Near(Places.Named(run.Store).Position).Pavement; // since nobody carries ten crates across a square
+            run.Base = kerbs.Near(home.Position).Pavement;
             GoOn(run);
             points.Add($"supply_order_{home.Id}", "_supplyDesk", BesideTheDoor(plan, home), player => Suggest(player, run));
             points.Add($"supply_load_{run.Store}", "_supplyLoadPoint", run.Warehouse, player => tasks.Detach(LoadAsync(player, run)));
@@ -88,13 +88,6 @@ public sealed class SupplyRuns(Memberships memberships, WorldVehicles vehicles, 
     private static Vector3 BesideTheDoor(CityPlan plan, Place place) => plan.FindDoor(place) is { } door
         ? door.Step + new Vector3(door.Facing.Y, 0, -door.Facing.X) * BesideDoor + new Vector3(door.Facing.X, 0, door.Facing.Y) * BeforeDoor
         : plan.ArrivalAt(place.Position);
-
-    /// <summary>On the pavement next to where cars can stand, since nobody carries ten crates across a square.</summary>
-    private Vector3 BesideKerb(CityPlan plan, NavigationMesh ways, Place place)
-    {
-        var (door, car) = (BesideTheDoor(plan, place), lots.PlacesNear(place, 1).First().Position);
-        return ways.Sample(car + Vector3.Normalize(door - car) * BesideCar, KerbReach, out var kerb) ? kerb : door;
-    }
 
     /// <summary>With what was ordered before the world ended. No car has kept its crates.</summary>
     private void GoOn(Run run)
