@@ -52,7 +52,7 @@ public sealed class FairShows(
                 travels.Go(player, who => travels.Send(who, Lighthouse, arrived: () => who.Alert(Alerts.Lighthouse), yaw: 160));
                 break;
             case BoothKind.PaddlingPool:
-                travels.Put(player, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim);
+                travels.Go(player, who => travels.Put(who, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim));
                 player.Notify(ENotificationType.Success, "_fairPoolDone");
                 break;
             case BoothKind.VegetableBed:

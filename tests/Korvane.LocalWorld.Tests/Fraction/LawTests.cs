@@ -326,12 +326,32 @@ public sealed class LawTests : IDisposable
         using (_city.World.Host.Enter())
             travels.Go(officer, who => travels.Send(who, goal));
         _city.Run(0.5);
-        Body(_ben).Transform.Position = goal;
+        Arrive(_ben, goal);
         _city.Run(25); // the officer's machine loads longer
         Assert.Equal((EConvoyState.Handcuffed, false), (StateOf(_ben), _city.Resolve<Wanted>().IsGuilty(prisoner)));
 
-        Body(_ada).Transform.Position = goal + Vector3.UnitX;
+        Arrive(_ada, goal + Vector3.UnitX);
         _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
+
+        static void Arrive(Citizen who, Vector3 place)
+        {
+            Body(who).Transform.Position = place;
+            Body(who).Get<NetworkCommonProvider>().TeleportEnded();
+        }
+    }
+
+    [Fact]
+    public void Whoever_waits_in_handcuffs_before_the_door_of_the_officer_has_not_run_and_is_not_free()
+    {
+        _police.HandcuffsRequest(_seen);
+        _city.Run(0.3);
+        _city.Say("enter police_1");
+        _city.Run(0.5);
+        Body(_ada).Transform.Position -= Vector3.UnitY * 300; // where rooms lie
+        _city.Run(1);
+        Body(_ben).Get<NetworkCommonProvider>().RequestUnstuck();
+        _city.Run(25);
+        Assert.Equal((EConvoyState.Handcuffed, false), (StateOf(_ben), _city.Resolve<Wanted>().IsGuilty(Two.Item2)));
     }
 
     [Fact]

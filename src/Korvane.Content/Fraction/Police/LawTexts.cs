@@ -7,6 +7,7 @@ internal static class LawTexts
     public static IReadOnlyList<GameText> All { get; } =
     [
         new("_policeArrested", "They are under arrest already.", "Этот человек уже под арестом."),
+        new("_policeBack", "Your prisoner is in the city again, in handcuffs.", "Ваш задержанный снова в городе, в наручниках."),
         new("_policeGone", "They have left the city.", "Этого человека больше нет в городе."),
         new("_policeCuffFirst", "Handcuffs first.", "Сначала наручники."),
         new("_policeSafeZone", "In a safe zone handcuffs are only for the guilty, and the city knows of nothing that they have done. Wait until they leave it.",

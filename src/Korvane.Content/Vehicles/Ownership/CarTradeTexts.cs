@@ -26,6 +26,7 @@ internal static class CarTradeTexts
         new("_carNeedsPlace", "You have no free parking space. Rent one: the way to the nearest is on your map.",
             "У вас нет свободного места на парковке. Арендуйте его: путь к ближайшей отмечен на карте."),
         new("_carWillNeedPlace", "A new vehicle needs a free parking space. Rent one before you buy.", "Новому транспорту нужно свободное место на парковке. Арендуйте его до покупки."),
+        new("_carTestDriveOver", "The test drive is over.", "Тест-драйв окончен."),
         new("_carTestDrive", "You have one minute. Get out to end the drive earlier.", "У вас минута. Чтобы закончить раньше, выйдите из машины."),
 
         new("_carSellTitle", "Sell a vehicle", "Продажа машины"),

@@ -88,7 +88,7 @@ public sealed class Custody : IScopeStart, IUpdate
         };
         _travels.Sent += (who, goal) =>
         {
-            if (_held.GetValueOrDefault(who) is { Officer: { Object: not null } officer, IsOnWay: false } && Vector3.Distance(goal, officer.Position) > Lost)
+            if (_held.GetValueOrDefault(who) is { Officer: { Object: not null } officer, IsOnWay: false } && Vector3.Distance(goal, FootingOf(officer)) > Lost)
                 Free(who); // such as to hospital: nobody has run
         };
         _jail.Locking += Free; // the bars hold them
@@ -192,6 +192,8 @@ public sealed class Custody : IScopeStart, IUpdate
             {
                 if (hold.Awaited is { } awaited && (hold.Officer = _players.FindCharacter(awaited)) is null && (hold.Alone += delta) > AwaitedSeconds)
                     _free.Add(who);
+                if (who is WorldPlayer { HasEntered: true }) // else it begins once more
+                    hold.Officer?.Notify(ENotificationType.Log, "_policeBack");
                 continue;
             }
 
@@ -199,8 +201,8 @@ public sealed class Custody : IScopeStart, IUpdate
                 _free.Add(who);
             else if (hold.IsLed && !IsRiding(officer))
                 Take(who, hold, officer);
-            else if (hold.IsLed || hold.IsOnWay || Vector3.Distance(who.Position, officer.Position) <= Lost)
-                hold.Meet(who.Position, officer.Position);
+            else if (hold.IsLed || hold.IsOnWay || Vector3.Distance(FootingOf(who), FootingOf(officer)) <= Lost)
+                hold.Meet(FootingOf(who), FootingOf(officer));
             else if ((hold.Alone += delta) > AloneSeconds && !hold.IsRunaway) // also in a car, which nobody opens in handcuffs
                 Part(who, hold, officer);
             if (hold.IsLed && officer.Object is not null && (IsRiding(officer) || StateOf(who).IsKnocked))
@@ -220,7 +222,7 @@ public sealed class Custody : IScopeStart, IUpdate
     {
         if (FindGuard(who) is { } colleague)
             (hold.Officer, hold.Alone) = (colleague, 0);
-        else if (who is not WorldPlayer player || !hold.HasRun(who.Position, officer.Position))
+        else if (who is not WorldPlayer player || !hold.HasRun(FootingOf(who), FootingOf(officer)))
             _free.Add(who);
         else
         {
@@ -236,6 +238,9 @@ public sealed class Custody : IScopeStart, IUpdate
 
     /// <summary>From the door on, or they would pull the other one through the car.</summary>
     private bool IsRiding(Person who) => StateOf(who).VehicleNetId != 0 || (who is WorldPlayer player && _seating.TryGetRide(player, out _, out _));
+
+    /// <summary>Before its door, for whoever is in a room: nobody has run away who waits outside.</summary>
+    private static Vector3 FootingOf(Person who) => (who as WorldPlayer)?.Footing ?? who.Position;
 
     private static SyncDataFromServer StateOf(Person who) => who.Get<SyncDataFromServer>();
 
@@ -267,13 +272,13 @@ public sealed class Custody : IScopeStart, IUpdate
     /// <summary>Each goes alone, and where they arrive the officer takes hold again.</summary>
     private async Task TakeAlongAsync(WorldPlayer officer, Person who, Hold hold, Action<WorldPlayer> way)
     {
-        var (start, end) = (officer.Position, _time.Now + LongestWay);
+        var end = _time.Now + LongestWay;
         LetGo(officer);
         hold.IsOnWay = true;
         if (who is WorldPlayer player)
             way(player);
-        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (Vector3.Distance(officer.Position, start) > Lost
-            && (who is not WorldPlayer || Vector3.Distance(officer.Position, who.Position) < Together)));
+        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (Travels.HasArrived(officer)
+            && (who is not WorldPlayer prisoner || (Travels.HasArrived(prisoner) && Vector3.Distance(officer.Position, who.Position) < Together))));
         await _tasks.Delay(CurtainSeconds);
         hold.IsOnWay = false;
         if (_time.Now < end + CurtainSeconds && officer.Object is not null && IsCuffed(who) && LedBy(officer) is null)

@@ -27,7 +27,7 @@ public sealed class Travels(
     /// <summary>Metres above the ground at which people are set down.</summary>
     public const float AboveKerb = 0.3f;
 
-    /// <summary>Somebody goes by their own wish. The second takes somebody else the same way.</summary>
+    /// <summary>Somebody goes by their own wish, or out of where they were stuck. The second takes somebody else the same way.</summary>
     public event Action<WorldPlayer, Action<WorldPlayer>>? Going;
 
     public event Action<WorldPlayer>? RoomLeft;
@@ -58,6 +58,10 @@ public sealed class Travels(
         way(player);
         return true;
     }
+
+    /// <summary>False from an order to go somewhere until they stand there.</summary>
+    public static bool HasArrived(WorldPlayer player) => player.Visit<Journey>() is { Arrived: null, Awaited: null }
+        && InteriorService.IsIndoors(player.Position) == player.Get<NetworkCommonProvider>().CurrentInterior is { SceneName.Length: > 0 };
 
     /// <summary>Behind the curtain, with the city loaded at the goal. Who is in a room leaves it.</summary>
     /// <param name="arrived">Called unless a newer order takes the player elsewhere.</param>
@@ -121,6 +125,7 @@ public sealed class Travels(
         }
 
         // They never leave the room: its way out and whoever sits there for them stay.
+        Going?.Invoke(player, other => Free(other));
         Departing?.Invoke(player);
         LeaveSeat(player);
         state.CurrentInterior = room with { Revision = room.Revision + 1, SpawnInPlace = false };
@@ -135,6 +140,7 @@ public sealed class Travels(
             var rescue = player.Visit<Rescue>();
             var goal = OffTheLane(FindStreet(place + rescue.StepAside(place)));
             rescue.Goal = goal;
+            Going?.Invoke(player, other => Send(other, goal));
             Send(player, goal, arrived: arrived);
             return;
         }

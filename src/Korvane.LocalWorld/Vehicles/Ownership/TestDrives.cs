@@ -72,7 +72,10 @@ public sealed class TestDrives(
         if (isHere)
             drive.Player.TookOff = null;
         if (isHere && travels.Check(drive.Player) is not null)
+        {
+            drive.Player.Notify(ENotificationType.Log, "_carTestDriveOver");
             return; // whoever crashed it badly has other worries, and a friend beside them
+        }
 
         var step = StepOf(drive.Place);
         foreach (var friend in friends)
