@@ -1,9 +1,8 @@
 using System.Numerics;
 using Korvane.Content.Fraction;
-using Korvane.Plan;
 using Korvane.Content.Traffic;
-using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
+using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction;
@@ -15,6 +14,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
+using Korvane.Plan;
 using Quillon;
 using Quillon.Network;
 
