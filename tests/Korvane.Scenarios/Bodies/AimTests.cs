@@ -57,7 +57,7 @@ public class AimTests
     [InlineData(null, 0.9f, true, Label = "a wall")]
     [InlineData(1.3f, 0.9f, true, Label = "somebody behind a wall")]
     [InlineData(4f, null, true, 0.8f, Label = "somebody behind a friend")]
-    [InlineData(4f, null, true, 0.8f, -0.25f, Label = "somebody beside a friend, who stands before the muzzle")]
+    [InlineData(4f, null, true, 0.9f, -0.3f, Label = "somebody beside a friend, who stands before the muzzle")]
     [InlineData(4f, null, false, 0.8f, -0.7f, Label = "somebody beside a friend, who stands clear")]
     public void All_that_is_in_the_way_lowers_a_weapon_but_not_whoever_one_aims_at(float? person, float? wall, bool isLowered, float? friend = null, float aside = 0)
     {

@@ -18,6 +18,9 @@ public sealed record WeaponObstacleDetectorConfig
 
     /// <summary>Where a raised barrel points from. A friend may stand before it whom the shoulder clears.</summary>
     public Vector3 BarrelOffset { get; init; } = new(-0.1f, 1.5f, 0);
+
+    /// <summary>Metres to both sides of the barrel in which nobody else may stand, since no hand is that steady.</summary>
+    public float BarrelRoom { get; init; } = 0.15f;
 }
 
 public interface IWeaponObstacleDetector : IUpdatable
@@ -58,8 +61,19 @@ public sealed class WeaponObstacleDetector(WeaponObstacleDetectorConfig config, 
             IsObstacleDetected = true;
     }
 
-    private bool IsBlocked() => (FindBefore(config.PlayerOffset) is { } thing && thing.Find<HitBox>()?.NetId != aim.SpottedId)
-        || (FindBefore(config.BarrelOffset)?.Find<HitBox>() is { } somebody && somebody.NetId != aim.SpottedId);
+    private bool IsBlocked()
+    {
+        if (FindBefore(config.PlayerOffset) is { } thing && thing.Find<HitBox>()?.NetId != aim.SpottedId)
+            return true;
+
+        for (var side = -1; side <= 1; side++)
+        {
+            if (FindBefore(config.BarrelOffset + Vector3.UnitX * (side * config.BarrelRoom))?.Find<HitBox>() is { } somebody && somebody.NetId != aim.SpottedId)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <param name="offset">As seen from the player.</param>
     private GameObject? FindBefore(Vector3 offset)
