@@ -52,7 +52,13 @@ public sealed class FairShows(
                 travels.Go(player, who => travels.Send(who, Lighthouse, arrived: () => who.Alert(Alerts.Lighthouse), yaw: 160));
                 break;
             case BoothKind.PaddlingPool:
-                travels.Go(player, who => travels.Put(who, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim));
+                if (player.Get<SyncDataFromServer>().IsConvoyer)
+                {
+                    player.Answer(new("_policeHandsFull")); // nobody climbs out again with a prisoner in hand
+                    break;
+                }
+
+                travels.Put(player, Ground(FairLane.PoolMiddle) + Vector3.UnitY * FairLane.PoolRim);
                 player.Notify(ENotificationType.Success, "_fairPoolDone");
                 break;
             case BoothKind.VegetableBed:

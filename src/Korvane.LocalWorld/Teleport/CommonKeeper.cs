@@ -66,9 +66,11 @@ public sealed class CommonKeeper(WorldPlayers players, ICharacterBook characters
         }
 
         if (custody.OfficerOf(player) is { Object: not null } officer && string.IsNullOrEmpty(provider.CurrentInterior.SceneName))
-            travels.SendToStreet(player, new(officer.Position.X, officer.Position.Z)); // else it would be a way out of handcuffs
+            travels.Send(player, travels.FindStreet(new(officer.Position.X, officer.Position.Z)), arrived: Tell); // else it would be a way out of handcuffs
         else
-            travels.Free(player, () => player.Notify(ENotificationType.Log, "_ringUnstuck")); // the next street may be where they stand
+            travels.Free(player, Tell);
+
+        void Tell() => player.Notify(ENotificationType.Log, "_ringUnstuck"); // the next street may be where they stand
     }
 
     public void CmdSubmitReport(NetworkCommonProvider provider, string message, ClientConnection sender)

@@ -331,6 +331,13 @@ public sealed class LawTests : IDisposable
         Assert.Equal((EConvoyState.Handcuffed, false), (StateOf(_ben), _city.Resolve<Wanted>().IsGuilty(prisoner)));
 
         Arrive(_ada, goal + Vector3.UnitX);
+        _city.Run(0.5);
+        using (_city.World.Host.Enter())
+            travels.Go(officer, who => travels.Send(who, goal = travels.FindStreet(Places.Named("shop_1").Position))); // before the curtain is up
+        _city.Run(3);
+        Assert.Equal(EConvoyState.Handcuffed, StateOf(_ben));
+        Arrive(_ben, goal);
+        Arrive(_ada, goal + Vector3.UnitX);
         _city.RunUntil(() => StateOf(_ben) == EConvoyState.Convoyed);
 
         static void Arrive(Citizen who, Vector3 place)

@@ -265,9 +265,12 @@ public sealed class Custody : IScopeStart, IUpdate
             inhabitant.ShowWalking(body.Euler.Y, steps.ForwardSpeed);
     }
 
-    /// <summary>In the officer's hand, or in the same car.</summary>
-    private static bool IsWith(Person officer, Person who, Hold hold) =>
-        hold.Officer == officer && (hold.IsLed || (StateOf(who).VehicleNetId is not 0 and var car && car == StateOf(officer).VehicleNetId));
+    /// <summary>In the officer's hand, in the same car, or just about to be taken hold of again.</summary>
+    private static bool IsWith(Person officer, Person who, Hold hold) => hold.Officer == officer && (hold.IsLed
+        || (hold.IsOnWay && (who is not WorldPlayer player || !Travels.HasArrived(player) || IsBeside(officer, who)))
+        || (StateOf(who).VehicleNetId is not 0 and var car && car == StateOf(officer).VehicleNetId));
+
+    private static bool IsBeside(Person officer, Person who) => Vector3.Distance(officer.Position, who.Position) < Together;
 
     /// <summary>Each goes alone, and where they arrive the officer takes hold again.</summary>
     private async Task TakeAlongAsync(WorldPlayer officer, Person who, Hold hold, Action<WorldPlayer> way)
@@ -277,12 +280,19 @@ public sealed class Custody : IScopeStart, IUpdate
         hold.IsOnWay = true;
         if (who is WorldPlayer player)
             way(player);
-        await _tasks.Until(() => _time.Now > end || officer.Object is null || !IsCuffed(who) || (Travels.HasArrived(officer)
-            && (who is not WorldPlayer prisoner || (Travels.HasArrived(prisoner) && Vector3.Distance(officer.Position, who.Position) < Together))));
-        await _tasks.Delay(CurtainSeconds);
+        do
+        {
+            await _tasks.Until(() => IsOver() || AreThere());
+            await _tasks.Delay(CurtainSeconds);
+        }
+        while (!IsOver() && !AreThere()); // the officer has gone on
+
         hold.IsOnWay = false;
-        if (_time.Now < end + CurtainSeconds && officer.Object is not null && IsCuffed(who) && LedBy(officer) is null)
+        if (!IsOver() && LedBy(officer) is null)
             Lead(officer, who);
+
+        bool IsOver() => _time.Now > end || officer.Object is null || !IsCuffed(who);
+        bool AreThere() => Travels.HasArrived(officer) && (who is not WorldPlayer prisoner || (Travels.HasArrived(prisoner) && IsBeside(officer, who)));
     }
 
     private void Began(Person who)
