@@ -301,6 +301,36 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => purses.Get(player.Holder) == 200);
     }
 
+    /// <summary>Levels bring KV and premium, and a friend gives the dollar back.</summary>
+    [Theory]
+    [InlineData(0, 0, Label = "to the kerb where they stand")]
+    [InlineData(0, 0, "port_1", Label = "the same, and the guest has called from far away")]
+    [InlineData(1_000, 1)]
+    public void Only_a_ride_that_leads_somewhere_teaches_its_driver_anything(float metres, uint experience, string? driver = null)
+    {
+        using (_city.World.Host.Enter())
+        {
+            if (driver is not null)
+                _city.Resolve<Travels>().Put(_player, _city.Resolve<Kerbs>().Near(Places.Named(driver).Position).Road);
+        }
+
+        var (guest, _) = FetchGuest();
+        var (purses, rides, player, goal) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _city.Resolve<WorldPlayers>().All[1], default(Vector3?));
+        _city.Say($"as {player.OrderedId} money 10");
+        rides.PriceRequested += _ => rides.SendPrice(true, 1);
+        rides.RideStarted += place => goal = place;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * metres);
+        _city.Run(1);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, player.Connection);
+        _city.RunUntil(() => goal is not null);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Seating>().DrivenBy(_player)!.Networked.Object.Transform.Position = goal!.Value;
+        _city.RunUntil(() => purses.Get(player.Holder) == 9);
+        _city.Run(0.5);
+        Assert.Equal(experience, _player.Get<NetworkExperienceProvider>().Experience.Experience);
+    }
+
     [Fact]
     public void A_bill_takes_what_it_says_even_from_the_poor()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -127,7 +128,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
         }
 
-        var (hasArrived, here) = (false, driver.Position);
+        var (hasArrived, start, here) = (false, driver.Position, driver.Position);
         try
         {
             await tasks.Until(() =>
@@ -146,19 +147,23 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
 
             PresentStep.LeadAgain(guest, fare); // the driver's turn comes when the call is over
 
-            tasks.Detach(PayAsync(driver, guest, hasArrived ? ride.Price : TaxiFares.ForPart(ride.Price, fare.Call.Kerb.Road, here, goal.Road), ride.Pocket));
+            tasks.Detach(PayAsync(driver, guest, hasArrived ? ride.Price : TaxiFares.ForPart(ride.Price, fare.Call.Kerb.Road, here, goal.Road), ride.Pocket, Vector3.Distance(start, here)));
         }
     }
 
     /// <summary>Guests may have spent their money on the way.</summary>
-    private async Task PayAsync(WorldPlayer driver, WorldPlayer guest, ulong wage, EBalanceType pocket)
+    /// <param name="metres">
+    /// In the car together, wherever the guest has called. A short ride is paid, but no work: levels bring KV, and two friends would get them
+    /// at the kerb, for a dollar each time.
+    /// </param>
+    private async Task PayAsync(WorldPlayer driver, WorldPlayer guest, ulong wage, EBalanceType pocket, float metres)
     {
         if (wage == 0)
             return;
 
         var paid = purses.PartOf(wage, guest.Holder);
         var refusal = await deals.CloseAsync(
-            new(driver.Holder, Verb.Carried, "guest", Money: (long)paid, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, paid, pocket));
+            new(driver.Holder, Verb.Carried, "guest", metres < TaxiFares.ShortestRide ? 0 : 1, (long)paid, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, paid, pocket));
         if (driver.Answer(refusal) != EResult.Success)
             return;
 

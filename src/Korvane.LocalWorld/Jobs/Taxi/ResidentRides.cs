@@ -18,7 +18,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Kerbs kerbs, Errands errands, RandomSource random, FrameTasks tasks, Clock time)
 {
     private const int MostOffers = 3;
-    private const float ShockSeconds = 1.5f, PatienceSeconds = 60, ShortestRide = 800, LongestRide = 1700, MostTip = 0.15f; // metres
+    private const float ShockSeconds = 1.5f, PatienceSeconds = 60, LongestRide = 1700, MostTip = 0.15f; // metres
 
     public async Task ServeAsync(WorldPlayer driver, Fare fare)
     {
@@ -78,8 +78,8 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
     private Kerb ChooseGoal(Kerb from)
     {
         var here = new Vector2(from.Road.X, from.Road.Z);
-        var places = Places.All.Where(place => Vector2.Distance(place.Position, here) is > ShortestRide and < LongestRide).ToArray();
-        return places.Length == 0 ? kerbs.Around(here, ShortestRide, LongestRide) : kerbs.Near(random.Pick(places).Position);
+        var places = Places.All.Where(place => Vector2.Distance(place.Position, here) is > TaxiFares.ShortestRide and < LongestRide).ToArray();
+        return places.Length == 0 ? kerbs.Around(here, TaxiFares.ShortestRide, LongestRide) : kerbs.Near(random.Pick(places).Position);
     }
 
     /// <returns>Null when they can't agree.</returns>

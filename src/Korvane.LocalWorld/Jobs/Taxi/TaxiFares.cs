@@ -5,6 +5,9 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>What a ride is worth.</summary>
 internal static class TaxiFares
 {
+    /// <summary>Metres. For less nobody who lives here calls a taxi.</summary>
+    public const float ShortestRide = 800;
+
     private const float MostAbove = 1.3f;
     private const float CityStart = 40, CityForKilometre = 60;
 
