@@ -346,6 +346,46 @@ public sealed class TaxiTests : IDisposable
         Assert.Equal((20ul, 0ul), (purses.Get(_player.Holder, EBalanceType.Bank), purses.Get(_player.Holder)));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0, Label = "who has to get out on the way was brought nowhere")]
+    public void Only_guests_who_arrive_teach_their_driver_anything(bool hasArrived, uint experience)
+    {
+        var (rides, calls, goal) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), Array.Empty<TaxiCallData>(), default(Vector3?));
+        rides.CallsReceived += open => calls = open;
+        rides.PriceRequested += _ => rides.SendPrice(true, 100);
+        rides.RideStarted += place => goal = place;
+        _city.Say("agl 2");
+        _city.Say("job taxi");
+        WorldVehicle taxi;
+        using (_city.World.Host.Enter())
+        {
+            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
+        }
+
+        _city.Run(0.5);
+        rides.RequestCalls();
+        _city.RunUntil(() => calls.Length > 0);
+        rides.RequestApplyCall(calls[0].Id, static (_, _) => { });
+        var begin = _city.Resolve<TaxiCalls>().Find(calls[0].Id)!.Kerb.Road;
+        Drive(begin);
+        _city.RunUntil(() => goal is not null, seconds: 30);
+        Drive(hasArrived ? goal!.Value : (begin + goal!.Value) / 2);
+        if (!hasArrived)
+            _city.Say("job off");
+        _city.RunUntil(() => _city.Resolve<Purses>().Get(_player.Holder) > 0);
+        _city.Run(0.5);
+        Assert.Equal(experience, _player.Get<NetworkExperienceProvider>().Experience.Experience);
+
+        void Drive(Vector3 place)
+        {
+            using (_city.World.Host.Enter())
+                taxi.Networked.Object.Transform.Position = place;
+            _city.Run(0.5);
+        }
+    }
+
     [Fact]
     public void Each_call_near_the_port_names_a_place_of_its_own()
     {

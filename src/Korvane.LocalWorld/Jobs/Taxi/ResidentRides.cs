@@ -123,18 +123,20 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
             var wage = hasArrived ? price : TaxiFares.ForPart(price, fare.Call.Kerb.Road, here, goal.Road);
             if (driver.Object is not null)
                 provider.Server.TargetStopRide();
-            tasks.Detach(PayAsync(driver, wage, hasArrived ? (ulong)(price * random.Range(0, MostTip)) : 0));
+            tasks.Detach(PayAsync(driver, wage, hasArrived));
         }
     }
 
-    private async Task PayAsync(WorldPlayer driver, ulong price, ulong tip)
+    /// <param name="hasArrived">Else it is paid, but no work: whoever let each guest out at the next corner would learn most.</param>
+    private async Task PayAsync(WorldPlayer driver, ulong price, bool hasArrived)
     {
         if (price == 0)
             return;
 
+        var tip = hasArrived ? (ulong)(price * random.Range(0, MostTip)) : 0;
         var (ride, extra) = (wages.For(driver.Holder, price), wages.For(driver.Holder, tip));
         var wage = wages.Earn(driver, PaidWork.Taxi, ride + extra);
-        if (!await wages.PayAsync(wage, new(driver.Holder, Verb.Carried, "guest", At: "taxi_1")))
+        if (!await wages.PayAsync(wage, new(driver.Holder, Verb.Carried, "guest", hasArrived ? 1 : 0, At: "taxi_1")))
             return;
 
         var premium = ride + extra - price - tip;
