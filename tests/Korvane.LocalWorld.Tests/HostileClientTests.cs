@@ -10,8 +10,10 @@ using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
+using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network;
@@ -278,6 +280,37 @@ public sealed partial class HostileClientTests : IDisposable
         body.Position += Vector3.UnitX * 4;
         _city.Run(1);
         Assert.Equal((null, true), (RoomOf(_thiefHere), _victimHere.CheckReach(_thiefHere, 200) is null));
+    }
+
+    /// <summary>Who sits can't box, but a changed client says so.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false, Label = "from the street they do")]
+    public void A_passenger_knocks_no_driver_out(bool isSeated)
+    {
+        using (_city.World.Host.Enter())
+        {
+            var (seating, street) = (_city.Resolve<Seating>(), _city.Resolve<Travels>().FindStreet(Places.Named("police_1").Position)); // nobody is hurt on Ferry Square
+            var car = _city.Resolve<WorldVehicles>().Spawn(2, street, Quaternion.Identity);
+            _city.Resolve<Travels>().Put(_thiefHere, street + Vector3.UnitX * 2);
+            seating.TryPutIn(_victimHere, car, car.Config.Layout.DriverSeat);
+            seating.Follow(_victimHere, EVehicleSeatState.GotIn);
+            if (isSeated)
+            {
+                seating.TryPutIn(_thiefHere, car, car.Config.Layout.Seats.First(static seat => !seat.IsDriver));
+                seating.Follow(_thiefHere, EVehicleSeatState.GotIn);
+            }
+        }
+
+        _city.Run(0.5);
+        for (var blow = 0; blow < 12; blow++)
+        {
+            using (_thief.Client.Host.Enter())
+                _thief.Client.LocalPlayer!.Object.Get<NetworkHitter>().SendMeleeHit(new(0, _victimHere.Object!.NetId, EHitAction.Damage, EHitType.Melee, 10, default, Vector3.UnitZ));
+            _city.Run(0.6);
+        }
+
+        Assert.Equal(!isSeated, _victimHere.Get<SyncDataFromServer>().IsKnocked);
     }
 
     [Fact]

@@ -117,6 +117,7 @@ public sealed class HitKeeper(
     }
 
     private bool MayHit(WorldPlayer attacker, Person victim) => attacker.Get<PossibilitySyncData>().HasPossibility(EPossibility.MeleeCombat)
+        && attacker.Get<SyncDataFromServer>().VehicleNetId == 0 // nobody boxes from a seat, or passengers would knock out their driver
         && !IsSafe(attacker.Position) && !IsSafe(victim.Position)
         && time.RealTime >= _lastHits.GetValueOrDefault((attacker, victim.Object!.NetId), double.NegativeInfinity) + MinHitInterval
         && contact.Check(attacker, victim, Reach) is null;
