@@ -276,6 +276,24 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_agrees_and_is_gone_in_the_same_moment_leaves_the_driver_free_for_the_next()
+    {
+        var ben = _city.Enter(2);
+        var (guest, call) = FetchGuest(ben);
+        var (rides, player, hasGone, isUnderWay) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _city.Resolve<WorldPlayers>().All[1], false, false);
+        _city.Say($"as {player.OrderedId} money 100");
+        rides.PriceRequested += _ => rides.SendPrice(true, 50);
+        rides.RideStarted += _ => isUnderWay = true;
+        rides.CallRemoved += id => hasGone |= id == call;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.Run(1);
+        ben.Agree();
+        ben.Client.Disconnect();
+        _city.RunUntil(() => hasGone);
+        Assert.False(isUnderWay);
+    }
+
+    [Fact]
     public void A_newcomer_who_may_not_pay_the_usual_fare_rides_for_what_they_may()
     {
         using (_city.World.Host.Enter())
@@ -422,9 +440,9 @@ public sealed class TaxiTests : IDisposable
     }
 
     /// <summary>The test's own player drives; somebody else sits in the car and is asked where to.</summary>
-    private (NetworkTaxiJobProvider Guest, uint Call) FetchGuest()
+    private (NetworkTaxiJobProvider Guest, uint Call) FetchGuest(Citizen? friend = null)
     {
-        var (guest, rides) = (_city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
+        var (guest, rides) = ((friend ?? _city.Enter(2)).Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>());
         var (player, call, isAsked) = (_city.Resolve<WorldPlayers>().All[1], default(TaxiCallData), false);
         guest.DestinationRequested += () => isAsked = true;
         rides.CallAdded += added => call = added;

@@ -78,7 +78,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
 
             var pocket = await guests.AgreeAsync(guest, price, driver, () => fare.Token.IsCancellationRequested || !guests.SitsIn(guest, car));
             fare.Token.ThrowIfCancellationRequested(); // the driver may have gone while the guest thought about it
-            if (pocket is not null)
+            if (pocket is not null && guests.SitsIn(guest, car)) // or whoever leaves the city with their yes would keep the driver on that ride for ever
                 return new(goal, price, pocket.Value);
         }
 
