@@ -78,4 +78,29 @@ public sealed class HandcuffTests
 
         Type Doing() => visit.Player!.ActionStateMachine!.TryGetCurrentState(out var state) ? state.GetType() : typeof(void);
     }
+
+    [Fact]
+    public void A_prisoner_in_a_car_reaches_for_no_phone()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var car = visit.Get<IVehicleInteractionService>();
+        visit.Say("drive walnut");
+        visit.RunUntil(() => car is { InVehicle: true, IsInTransition: false });
+        visit.Say("cuffs on"); // which puts the driver out
+        visit.RunUntil(() => !car.InVehicle);
+        visit.Say("cuffs off");
+        visit.Run(1);
+        visit.Hands.Key("g");
+        visit.RunUntil(() => car is { InVehicle: true, IsInTransition: false });
+        visit.Say("cuffs on");
+        visit.RunUntil(() => visit.Player!.SyncDataFromServer.IsHandcuffed);
+        visit.Run(1);
+
+        visit.Hands.Key("p");
+        visit.RunUntil(() => visit.Reads(visit.Host.Texts.Get("_notAllowed")));
+        visit.Run(1);
+        Assert.True(car.InVehicle);
+        Assert.Null(visit.Host.Scenes.Find<PhoneView>());
+    }
 }

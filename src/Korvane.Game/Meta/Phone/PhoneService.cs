@@ -107,7 +107,8 @@ public sealed class PhoneService(
     private bool TryTakeOut()
     {
         if (_player?.ActionStateMachine?.CurrentStateIs(typeof(SittingState)) == true
-            || animations.TryPlay(Animation, returnToMotionOnEnd: false, ended: null, EPossibility.PhoneInteraction))
+            ? _player.Possibility.HasPossibility(EPossibility.PhoneInteraction)
+            : animations.TryPlay(Animation, returnToMotionOnEnd: false, ended: null, EPossibility.PhoneInteraction))
             return true;
 
         notices.AddNotification(new NotificationData(ENotificationType.Warning, "_notAllowed", isLocalized: true));
