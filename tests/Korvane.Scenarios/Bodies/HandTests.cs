@@ -129,22 +129,24 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
-    public void A_porter_who_puts_the_phone_away_holds_the_load_again()
+    public void A_porter_phones_with_the_load_on_the_left_arm_and_holds_it_with_both_afterwards()
     {
         var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
         job.TargetTriggerStartPoint(job.ItemId = 381);
         _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
         _gym.Frame(60);
         IPlayer[] porters = [_gym.Player, _seen];
-        var before = Array.ConvertAll(porters, static player => HandOf(player, "Right"));
+        var before = Array.ConvertAll(porters, static player => (Load: LoadOf(player), Right: HandOf(player, "Right")));
 
         using (_gym.Host.Enter())
-            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone", returnToMotionOnEnd: false, null));
-        _gym.RunUntil(() => HandOf(_seen, "Right").Y > before[1].Y + 0.1f);
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        _gym.RunUntil(() => HandOf(_seen, "Right").Y > before[1].Right.Y + 0.1f);
+        _gym.Frame(30);
+        Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(LoadOf(porter.First), porter.Second.Load), 0, 0.1f));
         using (_gym.Host.Enter())
             _gym.Service<ScriptedAnimationService>().Stop();
         _gym.Frame(60);
-        Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second), 0, 0.05f));
+        Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second.Right), 0, 0.05f));
     }
 
     [Fact]
@@ -293,6 +295,8 @@ public sealed class HandTests : IDisposable
 
     private static Vector3 HandOf(IPlayer player, string side) =>
         player.Transform.Object.Get<SkeletonAnimator>().Body.PositionOf(HumanRig.Bone(side + "Hand"));
+
+    private static Vector3 LoadOf(IPlayer player) => player.Animation.GetState<Game.Core.Player.States.CarryState>().HoldItemPoint.Transform.LocalPosition;
 
     private static string? ClipOf(IPlayer player) => player.Animation.BaseLayer.Current?.Motion.Clips[0].Name;
 

@@ -141,15 +141,18 @@ internal sealed class PlayerStates
         return point.Add<HoldItemPoint>();
     }
 
-    /// <summary>Keeps a load level between the palms, however the back bends.</summary>
+    /// <summary>Keeps a load level between the palms, however the back bends. It lies on the left one, since the right one may phone.</summary>
     private sealed class BetweenHands(GameObject point) : RigConstraint
     {
         private static readonly int Left = HumanRig.Bone("LeftHand"), Right = HumanRig.Bone("RightHand");
 
         protected override void Apply(PosedBody body, Transform origin, float weight)
         {
-            if (point.Children.Count > 0)
-                point.Transform.LocalPosition = (body.PositionOf(Left) + body.PositionOf(Right)) / 2 + new Vector3(0, 0.03f, 0.07f);
+            if (point.Children.Count == 0)
+                return;
+
+            var (left, right) = (body.PositionOf(Left), body.PositionOf(Right));
+            point.Transform.LocalPosition = left with { X = (left.X + right.X) / 2 } + new Vector3(0, 0.03f, 0.07f);
         }
     }
 }

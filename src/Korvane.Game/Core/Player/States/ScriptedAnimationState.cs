@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Jobs.CarryJobs;
 using Korvane.Game.Core.Player.ScriptedAnimation;
 using Quillon.Animation;
 
@@ -52,7 +53,7 @@ public sealed class ScriptedAnimationState : CharacterState
 
     public void PlayAdditive(string id)
     {
-        if (Config.Find(id) is null || Motions(id) is not { } motion)
+        if (Config.Find(id) is null || FindAdditive(id) is not { } motion)
             return;
 
         _hand.Take(EPropSlot.RightHand);
@@ -67,6 +68,9 @@ public sealed class ScriptedAnimationState : CharacterState
         _upperHandlers.EndCurrent();
         _hand.GiveBack();
     }
+
+    /// <summary>A load stays on the left arm meanwhile.</summary>
+    private Motion? FindAdditive(string id) => (Player.SyncClientData.CarryState == ECarryState.Hold ? Motions($"{id}_laden") : null) ?? Motions(id);
 
     /// <summary>Between two that are the same lies a moment without a name, and the second one begins at its beginning.</summary>
     private void Show(string id)
