@@ -25,7 +25,7 @@ namespace Korvane.Scenarios.Visiting;
 /// <summary>One thing opens over another, and both end.</summary>
 public sealed class OverlayTests
 {
-    private const string Case = "a case", Menu = "the menu", Nothing = "";
+    private const string Case = "a case", Menu = "the menu", Sea = "the sea", Nothing = "";
     private const int MostEscapes = 30;
     private const double SecondsToSettle = 15;
 
@@ -198,6 +198,7 @@ public sealed class OverlayTests
     [InlineData("dealer cars_1", 0.3)]
     [InlineData("dealer cars_1", 3)]
     [InlineData(Case, 3)]
+    [InlineData(Sea, 0.5, Label = "while coming up from a dive")]
     public void Whoever_loses_the_connection_in_the_midst_of_something_leaves_no_error_behind(string what, double seconds)
     {
         using var visit = new Visit();
@@ -215,6 +216,7 @@ public sealed class OverlayTests
         visit.Client.Disconnect();
         visit.RunUntil(() => visit.IsInMenu);
         visit.See("_lobbyPlay");
+        visit.Run(4); // what had begun would have ended by now
         Assert.Empty(errors);
     }
 
@@ -277,6 +279,16 @@ public sealed class OverlayTests
                 visit.Hands.Key("escape");
                 visit.Run(0.1);
             }
+        }
+        else if (what == Sea)
+        {
+            using (visit.World.Enter())
+            {
+                var world = visit.World.Scopes.Newest;
+                world.Resolve<Travels>().Send(world.Resolve<WorldPlayers>().FindNumber(visit.Player!.OrderedPlayerId)!, new(-2850, 0, -2100));
+            }
+
+            visit.RunUntil(() => visit.Player!.SyncClientData.IsSwimming);
         }
         else
         {

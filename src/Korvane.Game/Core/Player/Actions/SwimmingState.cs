@@ -136,14 +136,14 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         AnimationState.PlaySwim();
     }
 
-    /// <summary>False when the player has left the water meanwhile.</summary>
-    private static async Task<bool> EachFrame(float seconds, CancellationToken token, Action<float> place)
+    /// <summary>False when the player has left the water meanwhile, or the city.</summary>
+    private async Task<bool> EachFrame(float seconds, CancellationToken token, Action<float> place)
     {
         for (var passed = 0f; passed < seconds;)
         {
             passed += Host.Current.Time.Delta;
             place(Math.Min(passed / seconds, 1));
-            if (!await Host.Current.Tasks.NextFrame(token: token).Quietly())
+            if (!await Host.Current.Tasks.NextFrame(token: token).Quietly() || Player.Transform.Object.IsDestroyed)
                 return false;
         }
 
