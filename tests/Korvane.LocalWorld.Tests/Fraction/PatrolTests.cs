@@ -95,6 +95,20 @@ public sealed class PatrolTests
     }
 
     [Fact]
+    public void Whoever_leaves_the_city_at_the_sight_of_handcuffs_is_fetched_when_they_are_back()
+    {
+        using var city = new TestCity(isInhabited: true);
+        var ada = city.Enter(1);
+        var heard = ada.HearNotices();
+        city.Say("patrol 3");
+        city.RunUntil(() => heard.Contains("_policeCuffed"), 60);
+        ada.Client.Disconnect();
+        city.Run(3); // the officer would have led them away by now
+        var common = city.Enter(1).Client.LocalPlayer!.Object.Get<NetworkCommonProvider>();
+        city.RunUntil(() => common.Demorgan.IsActive, 60);
+    }
+
+    [Fact]
     public void The_sign_in_a_cell_names_an_officer_who_lives_here_in_all_languages()
     {
         using var city = new TestCity();

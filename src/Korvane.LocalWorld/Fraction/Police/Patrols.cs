@@ -189,12 +189,15 @@ public sealed class Patrols(
     private async Task FetchAsync(Extra officer, Vector3[] way, WorldPlayer player)
     {
         await officer.GoAsync(way.SkipLast(1), RunSpeed, CancellationToken.None);
-        if (player.Object is not null && custody.IsCuffed(player))
-            await TakeAwayAsync(officer, player);
+        await TakeAwayAsync(officer, player);
     }
 
+    /// <summary>Unless they have left the city, as some do at the sight of handcuffs: then somebody fetches them when they are back.</summary>
     private async Task TakeAwayAsync(Extra officer, WorldPlayer player)
     {
+        if (player.Object is null || !custody.IsCuffed(player))
+            return;
+
         searches.Seize(officer.Person, player);
         if (custody.Lead(officer.Person, player) is null)
             await officer.GoAsync(errands.FindWayAlong(officer.Body.Position, EscortMetres), WalkSpeed, CancellationToken.None);
