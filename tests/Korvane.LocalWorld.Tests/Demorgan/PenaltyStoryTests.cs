@@ -176,6 +176,9 @@ public sealed class PenaltyStoryTests : IDisposable
             Assert.True(custody.IsCuffed(Player(8)));
         }
 
+        _city.Enter(7); // the officer, who has to go on duty again first
+        _city.Run(5);
+        Assert.True(custody.IsCuffed(Player(8)));
         _city.RunUntil(() => !custody.IsCuffed(Player(8)), 60);
         Assert.Null(_city.Resolve<Situations>().Check(Player(8), EPossibility.UseInventory));
     }

@@ -29,7 +29,7 @@ namespace Korvane.LocalWorld.Fraction.Police;
 /// </summary>
 public sealed class Custody : IScopeStart, IUpdate
 {
-    private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there when the prisoner is back
+    private const double LongestSeconds = 600, AloneSeconds = 20, AwaitedSeconds = 60; // for an officer who isn't there, or not on duty, when the prisoner is back
     private const float Lost = 60, Together = 8; // metres
     private const double LongestWay = 40, CurtainSeconds = 1.5; // to where an officer goes
 
@@ -190,7 +190,7 @@ public sealed class Custody : IScopeStart, IUpdate
         {
             if (hold.Officer is not { } officer)
             {
-                if (hold.Awaited is { } awaited && (hold.Officer = _players.FindCharacter(awaited)) is null && (hold.Alone += delta) > AwaitedSeconds)
+                if (hold.Awaited is { } awaited && (hold.Officer = FindOnDuty(awaited)) is null && (hold.Alone += delta) > AwaitedSeconds)
                     _free.Add(who);
                 if (who is WorldPlayer { HasEntered: true }) // else it begins once more
                     hold.Officer?.Notify(ENotificationType.Log, "_policeBack");
@@ -216,6 +216,10 @@ public sealed class Custody : IScopeStart, IUpdate
         _letGo.Clear();
         _free.Clear();
     }
+
+    /// <summary>When the world has ended and begun again, nobody is on duty yet.</summary>
+    private WorldPlayer? FindOnDuty(uint character) =>
+        _players.FindCharacter(character) is { Object: not null } officer && PoliceKeeper.CheckDuty(officer) is null ? officer : null;
 
     /// <summary>Whoever of the two went away decides what comes of it.</summary>
     private void Part(Person who, Hold hold, Person officer)
