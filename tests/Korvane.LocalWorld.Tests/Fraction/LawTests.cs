@@ -143,6 +143,29 @@ public sealed class LawTests : IDisposable
         _city.RunUntil(() => taken!.Object is null, 90);
     }
 
+    /// <summary>Their pockets would prove them guilty each time.</summary>
+    [Fact]
+    public void Whoever_takes_a_suspect_back_from_the_colleague_cannot_arrest_them_once_more()
+    {
+        var (arrests, custody, officer) = (_city.Resolve<Arrests>(), _city.Resolve<Custody>(), Two.Item1);
+        _city.Say("suspect");
+        Resident? suspect = null;
+        _city.RunUntil(() => (suspect = _city.Resolve<Townsfolk>().All.FirstOrDefault(static person => Wanted.LevelOf(person) > 0)) is not null);
+        using (_city.World.Host.Enter())
+        {
+            Assert.Null(custody.Cuff(suspect!, officer) ?? arrests.Check(officer, suspect!));
+            _ = arrests.ArrestAsync(officer, suspect!, "Theft");
+        }
+
+        _city.RunUntil(() => custody.IsLed(suspect!), 60);
+        using (_city.World.Host.Enter())
+        {
+            Assert.Null(custody.Lead(officer, suspect!));
+            _city.Resolve<Wanted>().Set(suspect!, 1);
+            Assert.Equal("_policeArrested", arrests.Check(officer, suspect!)?.Key);
+        }
+    }
+
     [Fact]
     public void The_city_charges_whoever_shoots_but_officers_only_after_their_shift()
     {

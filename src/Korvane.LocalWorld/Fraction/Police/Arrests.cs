@@ -34,7 +34,8 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
 
     public static uint SecondsFor(Person who) => LawBook.SecondsFor(Wanted.LevelOf(who));
 
-    public Refusal? Check(Person officer, Person citizen) => !custody.IsCuffed(citizen) ? new("_policeCuffFirst")
+    public Refusal? Check(Person officer, Person citizen) => citizen.Visit<Sentence>().IsPassed ? new("_policeArrested")
+        : !custody.IsCuffed(citizen) ? new("_policeCuffFirst")
         : Wanted.LevelOf(citizen) == 0 ? new("_arrestNoStars")
         : IsAtStation(officer) ? null : new("_arrestWhere");
 
@@ -49,6 +50,7 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         }
         else
         {
+            citizen.Visit<Sentence>().IsPassed = true; // the colleague may be long on the way, and one suspect would pay again and again
             custody.LetGo(officer);
             citizen.Get<SyncDataFromServer>().Server.ConvoyData = new(EConvoyState.Arrested, EStartType.Stop, default, default);
             tasks.Detach(TakeAwayAsync(citizen));
@@ -90,5 +92,11 @@ public sealed class Arrests(Custody custody, Wanted wanted, Jail jail, WorldVehi
         await colleague.GoAsync(way.Reverse(), WalkSpeed, CancellationToken.None);
         if (citizen.Object is { } body)
             street.TakeAway(body);
+    }
+
+    /// <summary>On those who live here. Players get theirs from the jail.</summary>
+    private sealed class Sentence
+    {
+        public bool IsPassed { get; set; }
     }
 }
