@@ -137,6 +137,21 @@ public sealed class CustodyTests : IDisposable
         _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Handcuffed);
     }
 
+    [Theory]
+    [InlineData("as 2 cuffs on", false)]
+    [InlineData("as 1 dealer cars_1", true, Label = "an officer who goes where nobody comes along reads it")]
+    public void Whoever_is_led_no_more_is_let_go_by_both(string word, bool isTold)
+    {
+        _police.ConvoyRequest(_seen);
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        var heard = _officer.HearNotices();
+        _city.Say(word);
+        _city.Run(0.5);
+        Assert.Equal((EConvoyState.Idle, EConvoyState.Handcuffed),
+            (Body(_officer).Get<SyncDataFromServer>().ConvoyData.State, Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State));
+        Assert.Equal(isTold, heard.Contains("_policeLetGo"));
+    }
+
     [Fact]
     public void An_officer_is_told_when_the_prisoner_leaves_the_game()
     {

@@ -9,6 +9,7 @@ internal static class LawTexts
         new("_policeArrested", "They are under arrest already.", "Этот человек уже под арестом."),
         new("_policeBack", "Your prisoner is in the city again, in handcuffs.", "Ваш задержанный снова в городе, в наручниках."),
         new("_policeGone", "They have left the city.", "Этого человека больше нет в городе."),
+        new("_policeLetGo", "Your prisoner is waiting where you were, in handcuffs.", "Ваш задержанный ждёт на прежнем месте, в наручниках."),
         new("_policeCuffFirst", "Handcuffs first.", "Сначала наручники."),
         new("_policeSafeZone", "In a safe zone handcuffs are only for the guilty, and the city knows of nothing that they have done. Wait until they leave it.",
             "В безопасной зоне наручники надевают только на виновных, а за этим человеком город ничего не знает. Подождите, пока он оттуда выйдет."),

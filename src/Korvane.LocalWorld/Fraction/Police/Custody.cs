@@ -82,9 +82,9 @@ public sealed class Custody : IScopeStart, IUpdate
         };
         _travels.Departing += who =>
         {
-            LetGo(who);
-            if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
-                LetGo(officer);
+            if (LedBy(who) is not null) // else whoever they led comes along
+                who.Notify(ENotificationType.Log, "_policeLetGo");
+            Separate(who);
         };
         _travels.Sent += (who, goal) =>
         {
@@ -182,6 +182,14 @@ public sealed class Custody : IScopeStart, IUpdate
             player.Get<NetworkPoliceFractionProvider>().RemoveInputSource();
         else
             _held[who].Body?.ShowStanding();
+    }
+
+    /// <summary>They lead nobody any more, and nobody leads them.</summary>
+    private void Separate(Person who)
+    {
+        LetGo(who);
+        if (_held.GetValueOrDefault(who) is { IsLed: true, Officer: { } officer })
+            LetGo(officer);
     }
 
     public void Update(float delta)
@@ -301,7 +309,7 @@ public sealed class Custody : IScopeStart, IUpdate
 
     private void Began(Person who)
     {
-        LetGo(who); // first, since clients see one state at a time
+        Separate(who); // first, since clients see one state at a time
         if (who is WorldPlayer driver && _seating.DrivenBy(driver) is not null)
             _seating.PutOut(driver); // or they would drive off in them
         var hold = _held[who] = new Hold((who as WorldPlayer)?.State.Get<CuffedBy>() ?? new());
