@@ -316,6 +316,10 @@ public sealed class OwnedCarTests : IDisposable
         Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
         _city.Say("meet 8");
         GoTo(_city.Resolve<LocalWorld.NPC.Hosts>().Find(8)!.Transform.Position);
+        _city.Say("cuffs on");
+        Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done)); // not in handcuffs
+        Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));
+        _city.Say("cuffs off");
         using (File.Open(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Fetch(done => _ada.RequestSpawnAtImpoundLot(8, id, EBalanceType.Cash, done)); // the disk refuses
         Assert.Equal((true, 1_000ul), (Garages.StateOf(car).IsImpounded, Purses.Get(Ada)));

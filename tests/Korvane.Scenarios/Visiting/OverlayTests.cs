@@ -100,6 +100,17 @@ public sealed class OverlayTests
             visit.Run(1);
         }
 
+        visit.Say("own kettle");
+        visit.Say("meet 8");
+        visit.See("_offerTalk");
+        visit.Read();
+        visit.Hands.Key("e");
+        visit.Click("_carFetch");
+        visit.RunUntil(() => IsOpen(visit, "ImpoundLotView"));
+        visit.Say("cuffs on");
+        visit.RunUntil(() => !IsOpen(visit, "ImpoundLotView"));
+        visit.Say("cuffs off");
+
         bool? hasPassed = null;
         using (visit.World.Enter())
         {

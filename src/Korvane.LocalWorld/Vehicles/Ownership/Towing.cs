@@ -1,12 +1,14 @@
 using System.Numerics;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
 using Korvane.LocalWorld.Premium;
@@ -15,7 +17,7 @@ using Korvane.Plan;
 namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Brings vehicles to their owners' places, and gives back those that were towed.</summary>
-public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roadside roadside, Titles titles, Deals deals, Purses purses, Perks perks)
+public sealed class Towing(Hosts hosts, Situations situations, Garages garages, ParkingLots lots, Roadside roadside, Titles titles, Deals deals, Purses purses, Perks perks)
 {
     private const float Reach = 8, Beside = 3; // metres
 
@@ -48,8 +50,8 @@ public sealed class Towing(Hosts hosts, Garages garages, ParkingLots lots, Roads
         var vehicle = Holder.Vehicle(vehicleId);
         if (hosts.Nearest(player, npcId) is not { } clerk || balance is not (EBalanceType.Cash or EBalanceType.Bank))
             return new("_notAllowed");
-        if (player.CheckReach(clerk.Transform.Position, Reach) is { } tooFar)
-            return tooFar;
+        if ((situations.Check(player, EPossibility.Shop) ?? player.CheckReach(clerk.Transform.Position, Reach)) is { } notNow)
+            return notNow;
         if (titles.OwnerOf(vehicle) != player.Holder)
             return new("_notYours");
         if (!garages.StateOf(vehicle).IsImpounded)
