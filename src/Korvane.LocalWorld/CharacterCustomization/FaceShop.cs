@@ -50,7 +50,8 @@ public sealed class FaceShop(Hosts hosts, Situations situations, Deals deals, Pu
         var balance = purses.Get(player.Holder) >= ClothesTable.FacePrice ? EBalanceType.Cash : EBalanceType.Bank;
         var isOffered = offered?.Any(face => face.Id == headId) == true;
         var refusal = isOffered && IsPaid(player)
-            ? await deals.CloseAsync(new(player.Holder, Verb.Bought, $"item {headId}"), SetPaid(player, false), stores.PutOn(player.Holder, FaceOf(player, headId)))
+            ? situations.Check(player, EPossibility.Shop)
+                ?? await deals.CloseAsync(new(player.Holder, Verb.Bought, $"item {headId}"), SetPaid(player, false), stores.PutOn(player.Holder, FaceOf(player, headId)))
             : player.Visit<AtBarber>().Npc is not { } npc || !isOffered ? new Refusal("_shopClosed", EResult.Failure)
             : situations.Check(player, EPossibility.Shop) ?? player.CheckReach(npc.Transform.Position, Reach) ?? await deals.CloseAsync(
                 new(player.Holder, Verb.Bought, $"item {headId}", Money: ClothesTable.FacePrice, At: Shop),

@@ -1,6 +1,7 @@
 using Korvane.Content.Donation;
 using Korvane.Game.Core.Logging;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Enums;
 using Korvane.Game.Infrastructure.Validation;
 using Korvane.Game.Meta.Donation;
@@ -12,13 +13,14 @@ using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Nickname;
 
 namespace Korvane.LocalWorld.Donation;
 
 /// <summary>Sells packs and services for KV. What would change nothing isn't charged.</summary>
-public sealed class KvSales(Deals deals, Purses purses, Licences licences, PenaltyBook penalties, Registry registry, ICharacterBook characters, AuditLog log)
+public sealed class KvSales(Deals deals, Purses purses, Situations situations, Licences licences, PenaltyBook penalties, Registry registry, ICharacterBook characters, AuditLog log)
 {
     private readonly StringValidator _names = new();
 
@@ -75,8 +77,8 @@ public sealed class KvSales(Deals deals, Purses purses, Licences licences, Penal
                 break;
             case AppearanceChangeServiceInfo:
                 var result = FaceShop.IsPaid(player) ? EDonationPurchaseResult.Success : await CloseAsync(player, $"service {service.Id}", service.Price, FaceShop.Grant(player));
-                if (result == EDonationPurchaseResult.Success && player.Object is not null)
-                    FaceShop.OpenPaid(player);
+                if (result == EDonationPurchaseResult.Success && player.Object is not null && player.Answer(situations.Check(player, EPossibility.Shop)) == EResult.Success)
+                    FaceShop.OpenPaid(player); // else it waits for them
                 return result;
             default:
                 return EDonationPurchaseResult.UnknownItem;

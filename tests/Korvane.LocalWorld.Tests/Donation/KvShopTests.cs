@@ -62,6 +62,22 @@ public sealed class KvShopTests : IDisposable
     }
 
     [Fact]
+    public void A_face_that_is_paid_for_in_handcuffs_waits_until_they_are_off()
+    {
+        uint? barber = null;
+        _shop.Object.Get<NetworkShopProvider>().AppearanceEntered += npc => barber = npc;
+        _city.Say("kv 50");
+        _city.Say("cuffs on");
+        Assert.Equal(EDonationPurchaseResult.Success, Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(5, "", done)).Result);
+        _city.Run(0.5);
+        Assert.Null(barber);
+
+        _city.Say("cuffs off");
+        Assert.Equal(EDonationPurchaseResult.Success, Ask<DonationPurchaseResultData>(done => _shop.RequestBuyService(5, "", done)).Result);
+        _city.RunUntil(() => barber == 0);
+    }
+
+    [Fact]
     public void Every_prize_can_be_settled_once_and_all_adds_up()
     {
         _city.Say("kv 100000");
