@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Content.Fraction;
 using Korvane.Content.Traffic;
+using Korvane.Game.Core.Player;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
@@ -47,6 +48,7 @@ public sealed class BoundHandsTests : IDisposable
     [InlineData("mend a wall")]
     [InlineData("make a tool")]
     [InlineData("pour petrol into a car")]
+    [InlineData("hand over a pill")]
     public void Whoever_wears_handcuffs_has_to_wait_until_they_are_off(string deed)
     {
         var (act, heard) = (GetReady(deed), _citizen.HearNotices());
@@ -85,6 +87,13 @@ public sealed class BoundHandsTests : IDisposable
             case "make a tool":
                 GoTo(Find<NetworkTriggerPoint>(static point => point.Id == Workshops.PointStart + FactionTable.Find(EFraction.Gang2)!.Base.Id).Transform.Position);
                 return () => Body.Get<NetworkFractionProvider>().WorkshopCreateRequest(EFraction.Gang2, isSelf: true, "tools", SprayPaint);
+            case "hand over a pill":
+                foreach (var word in (string[])["join medic", "shift", "give 53 1", "patient ill 2"])
+                    _city.Say(word);
+                _city.Run(1);
+                var patient = _citizen.Client.Host.Scenes.FindAll<NetworkMedicFractionProvider>().First(other => other.Object != Body);
+                GoTo(patient.Transform.Position);
+                return () => Body.Get<NetworkMedicFractionProvider>().SuggestPill(patient.Object.Get<IPlayer>());
             default:
                 using (_city.World.Host.Enter())
                 {

@@ -126,7 +126,8 @@ public sealed class MedicKeeper(MedicCalls calls, WorldPlayers players, Townsfol
             patient.Visit<Treatment>().IsAwaited = false;
     }
 
-    private Refusal? CheckPill(WorldPlayer medic, Person patient) => Check(medic, EPossibility.MedicPills) ?? medic.CheckReach(patient, Reach)
+    private Refusal? CheckPill(WorldPlayer medic, Person patient) => Check(medic, EPossibility.MedicPills)
+        ?? situations.Check(medic, EPossibility.UseInventory) ?? medic.CheckReach(patient, Reach)
         ?? (IsIll(patient) ? null : new Refusal("_medicHealthy"))
         ?? (HasPills(medic) ? null : new Refusal("_medicNoPills"));
 
