@@ -42,6 +42,14 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
     public void OnScopeStart()
     {
         players.Entered += Begin;
+        state.Saved += isWritten =>
+        {
+            foreach (var player in players.All)
+            {
+                if (isWritten && player.Object is not null)
+                    RewardLate(player);
+            }
+        };
         chronicle.Told += fact => Count(fact, 1);
         chronicle.TakenBack += fact => Count(fact, -1);
         words.Add("quest", $"quest done: the present step is over; quest pie: goes to that one; there are {string.Join(", ", Leaves.Select(static step => step.Id))}", call =>
@@ -124,7 +132,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         foreach (var callback in node.Quest.Callbacks)
             QuestCallback.For(callback)?.End(player.Get<IPlayer>(), node.Quest, node.State, callback);
         if (node.State == EQuestState.Finished && node.Quest.Reward != default)
-            tasks.Detach(RewardAsync(player, node.Quest));
+            tasks.Detach(RewardAsync(player, node));
     }
 
     public void SetActiveNode(NetworkQuestProvider provider, string nodeKey) => provider.Server.ActiveNodeKey = nodeKey;
@@ -166,6 +174,7 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         foreach (var saved in QuestSnapshotReader.Read(player.State.Get<QuestLog>().Rows, Stories.Table))
             provider.Trees[saved.RootId].Apply(saved);
         ShowAll(provider);
+        RewardLate(player);
         GoOn(player);
     }
 
@@ -230,13 +239,23 @@ public sealed class QuestKeeper(WorldPlayers players, WorldState state, Chronicl
         state.Keep(player.Holder);
     }
 
-    /// <summary>A present, not a wage: or accounts that live nothing but their first day would make somebody rich.</summary>
-    private async Task RewardAsync(WorldPlayer player, Quest quest)
+    /// <summary>There may be room now for what the disk has refused.</summary>
+    private void RewardLate(WorldPlayer player)
     {
-        var (money, experience) = quest.Reward;
+        var unpaid = player.State.Get<QuestLog>().Unpaid;
+        foreach (var node in player.Get<NetworkQuestProvider>().Trees.Values.SelectMany(static story => story.Nodes).Where(node => unpaid.Remove(node.Key)))
+            tasks.Detach(RewardAsync(player, node));
+    }
+
+    /// <summary>A present, not a wage: or accounts that live nothing but their first day would make somebody rich.</summary>
+    private async Task RewardAsync(WorldPlayer player, QuestNode node)
+    {
+        var (money, experience) = node.Quest.Reward;
         var refusal = await deals.CloseAsync(
-            new(player.Holder, Verb.Finished, $"quest {quest.Id}", experience, money), purses.Pay(Holder.City, player.Holder, money));
-        if (player.Answer(refusal) == EResult.Success && money > 0)
+            new(player.Holder, Verb.Finished, $"quest {node.Quest.Id}", experience, money), purses.Pay(Holder.City, player.Holder, money));
+        if (player.Answer(refusal) != EResult.Success)
+            player.State.Get<QuestLog>().Unpaid.Add(node.Key);
+        else if (money > 0)
             player.Notify(ENotificationType.Success, "_questReward", MoneyFormatter.Format(money));
     }
 

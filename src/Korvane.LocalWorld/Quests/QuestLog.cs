@@ -9,4 +9,7 @@ public sealed class QuestLog
 
     /// <summary>By the ids of steps.</summary>
     public Dictionary<string, long> Deeds { get; init; } = [];
+
+    /// <summary>Keys of what is over, but the disk was full when its reward came.</summary>
+    public HashSet<string> Unpaid { get; init; } = [];
 }

@@ -67,6 +67,35 @@ public sealed class FirstDayTests : IDisposable
         Assert.Equal("first_day/arrival/pie", StepOf(ada));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "also when the world has ended meanwhile")]
+    public void A_reward_that_the_disk_refuses_comes_when_there_is_room_again(bool isRestart)
+    {
+        _city.Enter(1);
+        _city.Say("quest vera");
+        _city.Run(1);
+        var file = Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1");
+        File.Delete(file);
+        Directory.CreateDirectory(file); // nothing can be written there
+        _city.Say("quest done");
+        _city.Run(2);
+        Assert.Equal(0ul, Purse());
+
+        Directory.Delete(file);
+        if (isRestart)
+        {
+            _city.Restart();
+            _city.Enter(1);
+        }
+        else
+            In(() => _ = _city.Resolve<WorldState>().Save());
+        _city.RunUntil(() => Purse() == 200);
+        In(() => _ = _city.Resolve<WorldState>().Save());
+        _city.Run(2);
+        Assert.Equal(200ul, Purse());
+    }
+
     [Fact]
     public void Another_jacket_comes_when_the_first_is_gone_and_after_a_while()
     {
