@@ -20,6 +20,7 @@ public sealed class Payday(
     ConsoleWords words) : IScopeStart
 {
     private const string Name = "payday";
+    private const double SecondsToRepeat = 60;
     private const ulong Allowance = 500;
     private const int LastNewcomerLevel = 3;
 
@@ -39,6 +40,9 @@ public sealed class Payday(
         words.Add(Name, "payday: pays a newcomer's allowance at once", call => tasks.Detach(PayAsync(call.Player)));
     }
 
+    /// <summary>For whoever couldn't be paid: the disk may be full just then.</summary>
+    public void Repeat(WorldPlayer player) => time.Repeat(Name, player, SecondsToRepeat);
+
     private async Task PayAsync(WorldPlayer player)
     {
         if (!IsNewcomer(player))
@@ -48,9 +52,13 @@ public sealed class Payday(
         var refusal = await deals.CloseAsync(new(player.Holder, Verb.Earned, "allowance", Money: (long)allowance),
             purses.Pay(Holder.City, player.Holder, allowance, EBalanceType.Bank));
         if (refusal is null)
+        {
             player.Notify(ENotificationType.Log, "_allowance", MoneyFormatter.Format(allowance));
-        else
-            player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
+            return;
+        }
+
+        player.Notify(ENotificationType.Error, refusal.Key, refusal.Parameters);
+        Repeat(player);
     }
 
     private bool IsNewcomer(WorldPlayer player) => levels.Of(player.Holder) <= LastNewcomerLevel;

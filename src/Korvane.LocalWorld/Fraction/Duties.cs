@@ -122,19 +122,26 @@ public sealed class Duties : IScopeStart
     }
 
     /// <summary>By the time since the last payday that counts.</summary>
-    /// <returns>False when none does.</returns>
+    /// <returns>False when none does, or when it comes with the next payday.</returns>
     public async Task<bool> PaySalaryAsync(WorldPlayer player, FractionConfig faction, ulong besides = 0)
     {
         Look(player);
         var service = player.State.Get<Service>();
-        var salary = (ulong)(faction.GetRankSalary(_memberships.RankOf(player.CharacterId)) * Math.Min(MinutesOf(service.SincePayday), HourMinutes) / HourMinutes);
+        var served = service.SincePayday;
+        var salary = (ulong)(faction.GetRankSalary(_memberships.RankOf(player.CharacterId)) * Math.Min(MinutesOf(served), HourMinutes) / HourMinutes);
         service.SincePayday = 0;
         if (salary == 0)
             return false;
 
         var wage = _wages.Earn(player, PaidWork.Salary, salary + besides);
-        if (await _wages.PayAsync(wage, new(player.Holder, Verb.Earned, "salary")))
-            player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(wage.Paid));
+        if (!await _wages.PayAsync(wage, new(player.Holder, Verb.Earned, "salary")))
+        {
+            service.SincePayday += served;
+            _payday.Repeat(player);
+            return false;
+        }
+
+        player.Notify(ENotificationType.Log, "_notificationsPayday", MoneyFormatter.Format(wage.Paid));
         return true;
     }
 

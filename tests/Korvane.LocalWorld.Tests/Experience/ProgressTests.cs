@@ -3,6 +3,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Premium;
 using Korvane.Game.UI.DonationShop.Tabs;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -58,6 +59,34 @@ public sealed class ProgressTests : IDisposable
 
         _city.Run(60);
         Assert.Equal(0u, seen.PaydayTimeRemaining);
+    }
+
+    [Fact]
+    public void A_payday_that_the_disk_refuses_comes_a_minute_later_with_all_that_is_due()
+    {
+        Enter();
+        _city.Say("join medic");
+        _city.Say("shift");
+        Tell(new(Ada, Verb.TalkedTo, "person 2")); // nobody is paid for standing about
+        Live(300);
+        var file = Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1");
+        File.Delete(file);
+        Directory.CreateDirectory(file); // nothing can be written there
+        Live(3300);
+        Assert.Equal(0ul, Bank);
+
+        Directory.Delete(file);
+        _city.RunUntil(() => Bank > 500, 62);
+        var paid = Bank;
+        _city.Run(70);
+        Assert.Equal(paid, Bank);
+
+        void Live(float seconds)
+        {
+            using (_city.World.Host.Enter())
+                _city.Resolve<WorldTime>().Update(seconds);
+            _city.Run(1);
+        }
     }
 
     [Fact]

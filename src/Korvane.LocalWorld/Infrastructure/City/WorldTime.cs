@@ -42,6 +42,10 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     /// <summary>What is due by the player's own time has its whole time before it again.</summary>
     public void Restart(string name, WorldPlayer who) => who.State.Get<OwnTimes>().Passed[name] = 0;
 
+    /// <summary>What is due by the player's own time comes again after so many seconds.</summary>
+    public void Repeat(string name, WorldPlayer who, double seconds) =>
+        who.State.Get<OwnTimes>().Passed[name] = _personal.Find(regular => regular.Name == name).Seconds - seconds;
+
     /// <summary>Until it is due again, for "payday in 12 minutes".</summary>
     /// <param name="who">For what is due by the player's own time.</param>
     public double SecondsTo(string name, WorldPlayer? who = null)
