@@ -504,15 +504,22 @@ public sealed class DutyTests : IDisposable
         var (crate, foot, _) = CampPoints.Find(SharedCity.GetPlanAsync().Result, "steal").First();
         var (gang, taken) = (ada.Get<NetworkGangFractionProvider>(), 0);
         GoTo(ada, foot);
+        using (_city.World.Host.Enter())
+            _ = _city.Resolve<WorldState>().Save();
         gang.RequestArmySteal(crate.Id, () => taken++);
         _city.RunUntil(() => taken == 1);
         Assert.Equal(1, Crates());
 
         _city.RunUntil(() => ada.Get<NetworkWantedProvider>().WantedLevel == 4);
         _city.RunUntil(() => Crates() == 0, seconds: 60);
-        gang.RequestArmySteal(crate.Id, () => taken++); // not filled again yet
-        _city.Run(1);
-        Assert.Equal(1, taken);
+
+        _city.Say("revive");
+        _city.Restart(isKilled: true);
+        var again = _city.Enter(1);
+        var (body, heard) = (again.Client.LocalPlayer!.Object, again.HearNotices());
+        GoTo(body, foot);
+        body.Get<NetworkGangFractionProvider>().RequestArmySteal(crate.Id, null);
+        _city.RunUntil(() => heard.Contains("_notYet")); // nobody has filled it since
 
         long Crates() => _city.Resolve<Stores>().Of(Holder.Character(1)).Data.Cells!.Where(static cell => cell.MatchesId(332)).Sum(static cell => cell.Count);
     }

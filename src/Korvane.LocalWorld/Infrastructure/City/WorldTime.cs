@@ -86,7 +86,10 @@ public sealed class WorldTime(WorldState state, WorldPlayers players, CityClock 
     {
         var before = state.Of(who).Get<LastTimes>().Until.GetValueOrDefault(what);
         return () => state.Of(who).Get<LastTimes>().Until[what] = before;
-    }, () => Again(who, what, seconds), static () => null);
+    }, () => Again(who, what, seconds), static () => null)
+    {
+        Finish = () => state.Keep(who), // deals don't write what the city waits for, and a killed world would forget it
+    };
 
     public void Update(float delta)
     {
