@@ -510,6 +510,7 @@ public sealed class DutyTests : IDisposable
         _city.RunUntil(() => taken == 1);
         Assert.Equal(1, Crates());
 
+        _city.Say("give 332 1"); // from another crate
         _city.RunUntil(() => ada.Get<NetworkWantedProvider>().WantedLevel == 4);
         _city.RunUntil(() => Crates() == 0, seconds: 60);
 

@@ -45,7 +45,8 @@ public sealed class ArmyThefts(CitySurvey city, Stores stores, Deals deals, Memb
 
     private async Task GiveBackAsync(WorldPlayer thief)
     {
-        if (await deals.CloseAsync(new(thief.Holder, Verb.Dropped, $"item {GarrisonCrate}"), stores.Move(thief.Holder, Holder.City, GarrisonCrate)) is null)
+        var found = stores.Of(thief.Holder).GetCount(GarrisonCrate); // also those from other crates
+        if (found > 0 && await deals.CloseAsync(new(thief.Holder, Verb.Dropped, $"item {GarrisonCrate}", found), stores.Move(thief.Holder, Holder.City, GarrisonCrate, found)) is null)
             thief.Notify(ENotificationType.Warning, "_armyCaught");
     }
 }
