@@ -131,8 +131,10 @@ public sealed class DutyTests : IDisposable
         Assert.Equal(before + 150, _city.Resolve<Purses>().Get(Holder.Character(1)));
     }
 
-    [Fact]
-    public void A_medic_on_the_way_is_told_when_the_caller_leaves_the_game()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "or is helped by somebody else, since the medic comes no nearer")]
+    public void A_medic_on_the_way_is_told_when_the_caller_leaves_the_game(bool isLate)
     {
         var medic = _city.Enter(1);
         _city.Say("join medic");
@@ -146,9 +148,20 @@ public sealed class DutyTests : IDisposable
         medic.Client.LocalPlayer!.Object.Get<NetworkMedicFractionProvider>()
             .AcceptCall(caller.Client.LocalPlayer.Object.Get<Game.Core.Player.IPlayer>().OrderedPlayerId, () => isAccepted = true);
         _city.RunUntil(() => isAccepted);
+        if (isLate)
+        {
+            var place = caller.Client.LocalPlayer.Object.Transform.Position;
+            foreach (var metres in (int[])[60, 30])
+            {
+                GoTo(medic.Client.LocalPlayer.Object, place + Vector3.UnitX * metres);
+                _city.Run(30);
+            }
+        }
+
         Assert.DoesNotContain("_medicCallOver", heard);
-        caller.Client.Disconnect();
-        _city.RunUntil(() => heard.Contains("_medicCallOver"));
+        if (!isLate)
+            caller.Client.Disconnect();
+        _city.RunUntil(() => heard.Contains("_medicCallOver"), seconds: 15);
     }
 
     [Fact]

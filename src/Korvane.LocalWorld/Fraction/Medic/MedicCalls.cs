@@ -16,6 +16,7 @@ namespace Korvane.LocalWorld.Fraction.Medic;
 public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameTasks tasks) : IUpdate
 {
     private const int HeadStartSeconds = 40;
+    private const float Nearer = 1; // metres
 
     private readonly List<MedicCall> _calls = [];
 
@@ -60,7 +61,7 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
 
     /// <summary>
     /// Medics among the players hear of it before anybody else is sent. Comes back when none of them has taken the call in
-    /// time, or whoever had it gave up.
+    /// time, or whoever has it comes no nearer.
     /// </summary>
     public async Task OfferAsync(Person patient, CancellationToken needed)
     {
@@ -70,8 +71,13 @@ public sealed class MedicCalls(WorldPlayers players, Townsfolk townsfolk, FrameT
         var call = Open(patient, isEmergency: true);
         try
         {
-            for (var left = HeadStartSeconds; left > 0 && OnDuty.Any(); left = call.Assigned is null ? left - 1 : HeadStartSeconds)
+            var (coming, nearest) = ((IPlayer?)null, 0f);
+            for (var left = HeadStartSeconds; left > 0 && OnDuty.Any(); left--)
+            {
                 await tasks.Delay(1, needed);
+                if (call.Assigned is { } medic && Vector3.Distance(medic.Position, call.Position) is var metres && (medic != coming || metres < nearest - Nearer))
+                    (left, coming, nearest) = (HeadStartSeconds, medic, metres);
+            }
         }
         finally
         {
