@@ -21,11 +21,11 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
     FrameTasks tasks) : IScopeStart
 {
     private const string Step = "soup", Table = "supper";
-    private const uint Vera = 1;
-    private const float ChairHeight = 0.47f, Writing = 9; // metres; seconds from one message to the next
+    private const uint Vera = 1, Anselm = 555100; // by whom one meets, and by phone
+    private const float ChairHeight = 0.47f, Writing = 9; // metres; seconds
 
-    /// <summary>Uncle Anselm first, then those who have work.</summary>
-    private static readonly uint[] Numbers = [555100, 555102, 555103, 555105, 555106];
+    /// <summary>Of those who have work.</summary>
+    private static readonly uint[] Numbers = [555102, 555103, 555105, 555106];
 
     private readonly List<NetworkNpc> _seated = [];
     private readonly HashSet<WorldPlayer> _visitors = [], _company = []; // who eats, and all who see somebody sit there
@@ -81,7 +81,8 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
 
     private void Leave(WorldPlayer player)
     {
-        _visitors.Remove(player);
+        if (_visitors.Remove(player) && !quests.IsAt(player, Step))
+            Array.ForEach(Numbers, number => post.Write(player, number, post.NextLineOf(number))); // nobody does across the table
         if (!_company.Remove(player) || _company.Count > 0)
             return;
 
@@ -89,13 +90,10 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
         _seated.Clear();
     }
 
-    /// <summary>One after the other, so that each is read.</summary>
+    /// <summary>Uncle Anselm is at sea.</summary>
     private async Task WriteAsync(WorldPlayer player)
     {
-        foreach (var number in Numbers)
-        {
-            await tasks.Delay(Writing);
-            post.Write(player, number, number == Numbers[0] ? "_questShip" : post.NextLineOf(number));
-        }
+        await tasks.Delay(Writing);
+        post.Write(player, Anselm, "_questShip");
     }
 }

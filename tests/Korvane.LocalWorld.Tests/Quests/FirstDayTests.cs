@@ -4,6 +4,7 @@ using Korvane.Content.Quests;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Jobs;
+using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Enums;
@@ -17,6 +18,7 @@ using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.NPC;
+using Korvane.LocalWorld.Phone;
 using Korvane.LocalWorld.Quests;
 using Korvane.LocalWorld.Vehicles.Ownership;
 using Korvane.Plan;
@@ -291,6 +293,8 @@ public sealed class FirstDayTests : IDisposable
         var ada = _city.Enter(1);
         var (talks, heard) = (ada.Client.LocalPlayer!.Object.Get<NetworkNpcInteractionProvider>(), new List<string>());
         talks.RemoteDialogReceived += (_, dialog, _) => heard.Add(dialog);
+        var writers = new List<uint>();
+        ada.Client.LocalPlayer.Object.Get<NetworkPhoneProvider>().MessageReceived += message => writers.Add(message.Sender);
         _city.Say("quest soup");
         Tell(new(Ada, Verb.TalkedTo, "person 1")); // in the street
         _city.Run(2);
@@ -313,6 +317,12 @@ public sealed class FirstDayTests : IDisposable
         _city.RunUntil(() => StepOf(ada) == "lighthouse");
         SpeakTo(8);
         Assert.Equal(["first_day door", "first_day soup", "first_day guest 8"], heard.Where(static dialog => dialog.Length > 0));
+
+        _city.Run(30);
+        Assert.Equal([555100u], writers); // the others sit at the table
+        ada.Client.Disconnect(); // whose first day is over
+        _city.Run(0.3);
+        Assert.Equal(5, _city.Resolve<PhoneLines>().Of(Ada).Messages.Count(static message => message.Sender >= 555100));
 
         void SpeakTo(uint person)
         {
