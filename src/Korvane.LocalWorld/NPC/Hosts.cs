@@ -48,7 +48,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
         Answer<ListenActionAsset>((player, _, npc) =>
         {
             player.State.Get<SpokenTo>().Unheard.Remove(player.Visit<Heard>().Last!.Value.Talk.IdRef.Id);
-            chronicle.Tell(new(player.Holder, Verb.Answered, $"person {npc.Id}"));
+            chronicle.Tell(new(player.Holder, Verb.Answered, $"person {npc.Id}", At: _guests.GetValueOrDefault(npc, "")));
             return Task.FromResult<Refusal?>(null);
         });
         words.Add("meet", "meet 1: takes you before the person of that number", call =>
@@ -84,7 +84,7 @@ public sealed class Hosts(NetworkServer server, Situations situations, Chronicle
     public Vector3? PlaceBefore(uint id) => Find(id)?.Transform is { } host ? host.Position + host.Forward * Before : null;
 
     /// <summary>For a while one of them sits somewhere else as well, where nobody sees both places.</summary>
-    /// <param name="at">Stands in the fact that somebody has talked to them there.</param>
+    /// <param name="at">Stands in the facts that somebody has talked to them and answered them there.</param>
     public NetworkNpc Seat(uint id, string at, Vector3 position, Quaternion rotation)
     {
         _table.TryGetNpc(id, out var host);

@@ -43,7 +43,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
             hosts.Begin(QuestTalks.At($"guest {guest}"), player => _visitors.Contains(player));
         quests.Add(new(Step)
         {
-            Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1" } ? 1 : 0, CountsEarlier = false,
+            Counts = static fact => fact is { Verb: Verb.Answered, Of: "person 1", At: Table } ? 1 : 0, CountsEarlier = false,
             Goal = player => IsInside(player) ? null : city.Plan.StepOf(Cafe),
             Meanwhile = Welcome,
             Ended = player =>

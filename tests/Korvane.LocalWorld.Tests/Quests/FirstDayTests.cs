@@ -299,6 +299,11 @@ public sealed class FirstDayTests : IDisposable
         Tell(new(Ada, Verb.TalkedTo, "person 1")); // in the street
         _city.Run(2);
         Assert.Equal("first_day/harbour/soup", StepOf(ada));
+        In(() => _city.Resolve<Hosts>().Call(_city.Resolve<WorldPlayers>().All[0], 1, "first_day outfit"));
+        talks.RequestAction(1, "listen"); // to what she called about earlier
+        _city.Run(2);
+        Assert.Equal("first_day/harbour/soup", StepOf(ada));
+        heard.Clear();
         var middle = SharedCity.GetPlanAsync().Result.StepOf(Places.Named("cafe_1"));
         _city.Say("tp cafe_1");
         _city.Run(0.3);
