@@ -19,7 +19,7 @@ internal static class QuestTexts
         new("_quest_veraInfo", "Follow the amber line on the map. Vera stands outside, beside the door.", "Идите по янтарной линии на карте. Вера стоит на улице, у двери."),
         new("_quest_outfitInfo", "The box stands inside the Third Gull, by the far wall.", "Коробка внутри «Третьей чайки», у дальней стены."),
         new("_quest_pieInfo", "Pantry Corner sells them. Then open your bag:", "Они есть в «Уголке припасов». Потом откройте сумку:"),
-        new("_quest_kettleInfo", "Phone, Garage, Find. Then follow the amber line on the map.", "Телефон, «Гараж», «Найти». Дальше по янтарной линии на карте."),
+        new("_quest_kettleInfo", "Your uncle's car. Phone, Garage, Find, then follow the amber line on the map.", "Дядина машина. Телефон, «Гараж», «Найти», дальше по янтарной линии."),
         new("_quest_theoryInfo", "Mabel stands outside the Licence Office, beside the door.", "Мейбл стоит на улице, у двери бюро прав."),
         new("_quest_fuelInfo", "Garage in your phone finds the Kettle. Stop beside a pump.", "«Гараж» в телефоне найдёт «Чайник». Остановитесь у колонки."),
         new("_quest_shiftInfo", "Toby stands outside the Port Office. Then walk from ring to ring.", "Тоби стоит на улице, у конторы порта. Дальше идите от круга к кругу."),
