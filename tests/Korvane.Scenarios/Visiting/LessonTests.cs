@@ -1,3 +1,4 @@
+using System.Numerics;
 using Korvane.Game.UI.Tutorial;
 using Korvane.Plan;
 
@@ -67,6 +68,18 @@ public sealed class LessonTests
         visit.Run(0.3);
         visit.Hands.Key("escape");
         visit.RunUntil(() => visit.Reads(second));
+    }
+
+    [Fact]
+    public void A_lesson_waits_for_whoever_looks_round_first()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.5f, 0));
+        visit.Run(15);
+        Assert.False(visit.Reads(Steps[0].Text));
+        visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.05f, 0)); // worn sticks never rest at zero
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
     }
 
     [Fact]
@@ -268,6 +281,7 @@ public sealed class LessonTests
 
         visit.Hands.Input.State.Key("w", false, default);
         visit.Hands.Input.State.Key("space", true, default);
+        visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.5f, 0)); // whoever has parked may look round
         visit.RunUntil(() => visit.Reads(Speed));
     }
 

@@ -29,7 +29,7 @@ public sealed class TutorialService(
 {
     private const int TargetResolveRetries = 30; // frames
     private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3, Foot = 0.1f; // km/h, and how far a pedal moves by itself
-    private const float StandingPace = 0.3f; // metres a second
+    private const float StandingPace = 0.3f, Glance = 100; // metres a second; and pixels, since a worn stick or a trembling hand never quite rests
     private const double StandingSeconds = 0.5, ParkedSeconds = 3; // who turns round goes on, and so does who has only bumped into something
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
@@ -38,6 +38,7 @@ public sealed class TutorialService(
     private readonly TutorialTargetResolver _targets = new(views);
     private readonly CancellationTokenSource _life = new();
     private IUIInputMap? _pointer; // null before the start
+    private ICameraInputMap? _head; // likewise
     private bool _isRunning;
     private Vector3 _feet; // in the frame before
     private double _lastStep;
@@ -51,6 +52,7 @@ public sealed class TutorialService(
     public void OnScopeStart()
     {
         maps.TryGetInputMap(out _pointer);
+        maps.TryGetInputMap(out _head);
         streaming.WorldLoaded += OnWorldLoaded;
         vehicles.Entered += OnVehicleEntered;
         stations.PlayerEnteredGasStation += OnPlayerEnteredGasStation;
@@ -158,8 +160,8 @@ public sealed class TutorialService(
             _lastStep = clock.ScaledTime;
             await tasks.Until(() =>
             {
-                if (screens.KeyOwner is not null)
-                    _lastStep = clock.ScaledTime; // the ring closes before the screen opens that was chosen there
+                if (screens.KeyOwner is not null || (!vehicles.InVehicle && _head!.Look.Length() > Glance))
+                    _lastStep = clock.ScaledTime; // the ring closes before the screen opens that was chosen there, and whoever looks round sees the city first
                 return isDone() || (HasStopped() && view.IsVisible && !input.IsTyping);
             }, token: _life.Token);
             if (isDone())
