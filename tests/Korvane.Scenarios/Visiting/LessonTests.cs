@@ -71,6 +71,21 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Whoever_has_read_the_map_is_in_the_street_for_a_while_before_the_next_lesson()
+    {
+        using var visit = new Visit(isTaught: true);
+        visit.Enter();
+        visit.RunUntil(() => visit.Reads(Steps[0].Text));
+        visit.Run(0.3);
+        visit.Hands.Key("m");
+        visit.Run(10);
+        visit.Hands.Key("m");
+        visit.Run(4);
+        Assert.False(visit.Reads(Steps[1].Text));
+        visit.RunUntil(() => visit.Reads(Steps[1].Text));
+    }
+
+    [Fact]
     public void A_lesson_waits_for_whoever_looks_round_first()
     {
         using var visit = new Visit(isTaught: true);

@@ -112,7 +112,7 @@ public sealed class TutorialService(
                 foreach (var step in steps)
                 {
                     if (isRead || isMissed)
-                        await tasks.Delay(config.Value.PauseSeconds, _life.Token);
+                        await PlayAsync();
                     var seconds = await RunStepAsync(_screen.View!, step, isDone);
                     isRead |= seconds >= ReadingSeconds;
                     isMissed |= seconds is > 0 and < ReadingSeconds;
@@ -131,6 +131,14 @@ public sealed class TutorialService(
             _screen.Hide();
             _isRunning = false;
         }
+    }
+
+    /// <summary>A while without any screen: whoever reads the map that a lesson has opened isn't in the street yet.</summary>
+    private async Task PlayAsync()
+    {
+        await tasks.Delay(BetweenStepsSeconds, _life.Token); // the map may still be on its way
+        await tasks.Until(() => screens.KeyOwner is null, token: _life.Token);
+        await tasks.Delay(config.Value.PauseSeconds, _life.Token);
     }
 
     /// <summary>Asked in each frame: nobody wants the dark, and a free mouse, in the middle of a run or a drive.</summary>
