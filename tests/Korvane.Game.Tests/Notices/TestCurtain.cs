@@ -12,6 +12,7 @@ internal sealed class TestCurtain : ICurtainService
     public event Action? Hidden;
 
     public void Show() => IsShown = true;
+    void ICurtainService.Show(bool isBrief) => Show();
 
     public void Hide()
     {
@@ -19,7 +20,7 @@ internal sealed class TestCurtain : ICurtainService
         Hidden?.Invoke();
     }
 
-    public Task ShowAsync() => Task.CompletedTask;
+    public Task ShowAsync(bool isBrief) => Task.CompletedTask;
     public Task HideAsync() => Task.CompletedTask;
     public void ReportProgress(float progress) { }
     public void ReportProgressPoint(float target, float duration) { }

@@ -57,9 +57,9 @@ internal static class Backstage
         public bool IsShown => false;
         public Picture? Background => null;
 
-        public void Show() { }
+        public void Show(bool isBrief) { }
         public void Hide() { }
-        public Task ShowAsync() => Task.CompletedTask;
+        public Task ShowAsync(bool isBrief) => Task.CompletedTask;
         public Task HideAsync() => Task.CompletedTask;
         public void ReportProgress(float progress) { }
         public void ReportProgressPoint(float target, float duration) { }

@@ -39,7 +39,7 @@ public sealed class TeleportService(
     private async Task RunTeleportAsync(IPlayer player, PointData target, bool withVehicle)
     {
         var generation = ++_teleportGeneration;
-        curtainService.Show();
+        curtainService.Show(isBrief: true);
         if (!withVehicle && vehicleService.IsInTransition)
             vehicleService.BreakInteraction();
         standstill.Hold(this, keepsSeat: withVehicle);

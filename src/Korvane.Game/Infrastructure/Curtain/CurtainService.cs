@@ -34,13 +34,13 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
 
     public void Initialize() => PreloadAsync().Forget();
 
-    public void Show()
+    public void Show(bool isBrief)
     {
         if (IsShown)
             return;
 
         _app.IsBusy = true;
-        var view = _curtainView = new CurtainView(_config.Value, Background);
+        var view = _curtainView = new CurtainView(_config.Value, Background, isBrief);
         _scenes.Persistent.Add(view);
         SwitchHintsAsync(view).Forget();
         _slideshow.RunAsync(view.Backdrop, _config.Value, view.Object.LifeToken).Forget();
@@ -57,9 +57,9 @@ public sealed class CurtainService : ICurtainService, IProjectScopeInitializable
         Hidden?.Invoke();
     }
 
-    public async Task ShowAsync()
+    public async Task ShowAsync(bool isBrief)
     {
-        Show();
+        Show(isBrief);
         await _tasks.Delay(_config.Value.Delay);
     }
 

@@ -7,6 +7,7 @@ namespace Korvane.Game.Infrastructure.Curtain;
 public sealed class CurtainView : Canvas
 {
     private const int AboveAllScreens = 100;
+    private const float DarkSeconds = 2, FadeSeconds = 0.5f;
 
     private readonly CurtainServiceConfig _config;
     private readonly CurtainProgress _progress;
@@ -14,9 +15,10 @@ public sealed class CurtainView : Canvas
     private readonly Label _hint = new() { Role = TextRole.Title, Wraps = true, Weight = FontWeight.Medium };
     private readonly ProgressBar _bar = new(0, 4) { Grow = 1 };
     private readonly Label _percent = new() { Role = TextRole.Number, Width = 44, Height = 20, TextAlign = 1 };
+    private readonly Panel? _dark; // over all that until somebody really waits; null where nothing flashes up
     private int _shownPercent = -1;
 
-    public CurtainView(CurtainServiceConfig config, Picture? background)
+    public CurtainView(CurtainServiceConfig config, Picture? background, bool isBrief = false)
     {
         _config = config;
         _progress = new(config.ProgressPoints, config.ProgressCatchUpDuration);
@@ -30,6 +32,11 @@ public sealed class CurtainView : Canvas
             _hint,
             new Row(gap: 20) { _bar, _percent },
         }));
+        if (!isBrief)
+            return;
+
+        Add(_dark = new Panel().Painted(new Surface { Fill = Palette.Night }).At(Place.Fill()));
+        _dark.FadeTo(0, FadeSeconds).Delay(DarkSeconds);
     }
 
     internal Backdrop Backdrop => _backdrop;
@@ -43,6 +50,12 @@ public sealed class CurtainView : Canvas
     /// <summary>The bar fills up while the curtain fades.</summary>
     public void FadeAway()
     {
+        if (_dark is { Alpha: 1 })
+        {
+            foreach (var part in this)
+                part.Visible = part == _dark; // what lies below would shine through
+        }
+
         ReportProgressPoint(1, _config.FadeDuration);
         BlocksPointer = false;
         this.FadeTo(0, _config.FadeDuration).OnEnd(Object.Destroy);

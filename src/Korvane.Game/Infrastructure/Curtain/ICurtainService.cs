@@ -11,9 +11,12 @@ public interface ICurtainService
     Picture? Background { get; }
 
     event Action? Hidden;
-    void Show();
+
+    /// <param name="isBrief">For a way that takes a moment, such as a door: a bright picture would only flash up, so it stays dark until somebody really waits.</param>
+    void Show(bool isBrief = false);
+
     void Hide();
-    Task ShowAsync();
+    Task ShowAsync(bool isBrief = false);
     Task HideAsync();
 
     /// <summary>A share of the work from 0 to 1. The bar never moves back.</summary>

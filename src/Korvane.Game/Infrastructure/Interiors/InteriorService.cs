@@ -61,7 +61,7 @@ public sealed class InteriorService(
         _loads++;
         try
         {
-            await curtainService.ShowAsync();
+            await curtainService.ShowAsync(isBrief: true);
             var scene = await sceneLoader.LoadAddressableAdditiveAsync(address, curtainService.ReportProgress);
             if (token.IsCancellationRequested)
             {
