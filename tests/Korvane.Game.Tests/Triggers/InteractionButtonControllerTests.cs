@@ -16,6 +16,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
     private readonly GameObject _visitor = new();
     private readonly TriggerDetector _detector;
     private readonly InteractionButtonController _controller;
+    private Vector3? _taskGoal;
 
     public InteractionButtonControllerTests()
     {
@@ -36,7 +37,7 @@ public sealed class InteractionButtonControllerTests : IDisposable
         }
 
         _controller = new(new() { TriggerTypes = [typeof(Offer)] }, new(camera), DispatchProxy.Create<ISelectionMarkerService, Eye>(),
-            DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks, _host.Host.Time);
+            DispatchProxy.Create<IInteractionButtonDisplayer, Eye>(), _host.Host.Tasks, _host.Host.Time, findTaskGoal: () => _taskGoal);
         _controller.SetTriggerDetector(_detector);
     }
 
@@ -105,6 +106,35 @@ public sealed class InteractionButtonControllerTests : IDisposable
         _visitor.Transform.Position = _door.Position + new Vector3(0, 0, 0.9f);
         _controller.Start();
         Assert.Same(expected ? other : _door, _controller.Selected);
+    }
+
+    [Theory]
+    [InlineData(13, 10, true, Label = "both are in view")]
+    [InlineData(25, 10, false, Label = "one looks at the door")]
+    public void On_the_doormat_a_task_leads_to_whoever_stands_beside_it(float person, float door, bool expected)
+    {
+        Look(person, door);
+        _visitor.Transform.Position = _door.Position + new Vector3(0, 0, 0.9f);
+        _controller.Start();
+        Assert.Same(_door, _controller.Selected);
+
+        _taskGoal = _person.Position - Vector3.UnitZ;
+        _host.Run(0.5);
+        Assert.Same(expected ? _person : _door, _controller.Selected);
+    }
+
+    [Fact]
+    public void In_the_ring_beside_a_door_one_goes_in_where_a_task_leads()
+    {
+        Look(person: 180, door: 5);
+        _ring.Transform.Position = _door.Position + new Vector3(2.4f, 0, 0);
+        _visitor.Transform.Position = _ring.Position;
+        _controller.Start();
+        Assert.Same(_ring, _controller.Selected);
+
+        _taskGoal = _door.Position;
+        _host.Run(0.5);
+        Assert.Same(_door, _controller.Selected);
     }
 
     [Fact]

@@ -26,7 +26,6 @@ public sealed class MapSystem : IUpdate, IDisposable
     private readonly List<IMapTarget> _targets = [];
     private readonly List<MarkerTarget> _all = []; // those that are not listed too
     private readonly ILocalPlayerProvider _players;
-    private Vector3? _task;
 
     public MapSystem(
         GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
@@ -51,6 +50,9 @@ public sealed class MapSystem : IUpdate, IDisposable
     public event Action<bool>? SafeZoneChanged;
 
     public MapSystemConfig Config => _config.Value;
+
+    /// <summary>Where a task leads the player, also while another way is shown; null for nowhere.</summary>
+    public Vector3? TaskGoal { get; private set; }
 
     /// <summary>In the order in which they came. The local player isn't among them.</summary>
     public IReadOnlyList<IMapTarget> Targets => _targets;
@@ -99,13 +101,13 @@ public sealed class MapSystem : IUpdate, IDisposable
     /// <summary>Leads there, again after each errand that comes between, and again when the player has walked off.</summary>
     public void AddTaskPath(Vector3 position)
     {
-        _task = position;
+        TaskGoal = position;
         Lead(position, isTask: true);
     }
 
     public void RemoveTaskPath()
     {
-        _task = null;
+        TaskGoal = null;
         RemoveNavigationPath();
     }
 
@@ -145,7 +147,8 @@ public sealed class MapSystem : IUpdate, IDisposable
     /// <summary>Where no other way is shown, it leads to the task, but not between two stops of a job.</summary>
     public void Update(float delta)
     {
-        if (_task is { } place && _paths.GetPath<NavigationPath>() is null && _paths.IsFarFrom(place) && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
+        if (TaskGoal is { } place && _paths.GetPath<NavigationPath>() is null && _paths.IsFarFrom(place)
+            && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
             Lead(place, isTask: true);
     }
 

@@ -16,10 +16,12 @@ public sealed class InteractionButtonController(
     IInteractionButtonDisplayer displayer,
     FrameTasks tasks,
     Clock clock,
-    Func<ITriggerMarker, bool>? isOffered = null) : IDisposable
+    Func<ITriggerMarker, bool>? isOffered = null,
+    Func<Vector3?>? findTaskGoal = null) : IDisposable
 {
-    private const float Hold = 3, PeopleFirst = 6, DoorFirst = 60, DoorLast = -25, PassingLast = -180; // degrees
+    private const float Hold = 3, PeopleFirst = 6, TaskFirst = 6, DoorFirst = 60, DoorLast = -25, PassingLast = -180; // degrees
     private const float Doormat = 1.2f, AsNear = 0.3f; // metres around a door's place; by which a door must be nearer than a person
+    private const float AtGoal = 2; // metres; a task leads to the place before somebody
 
     private const double HabitSeconds = 0.3; // nobody reads a button that changes as they press
 
@@ -117,8 +119,8 @@ public sealed class InteractionButtonController(
     }
 
     /// <summary>
-    /// Of equally near ones the first, and of a door and a person before it the person. What is selected stays until something
-    /// else lies clearly nearer to the middle, since the choice would flicker.
+    /// Of equally near ones the first, of a door and a person before it the person, and of two neighbours the one to whom a task leads.
+    /// What is selected stays until something else lies clearly nearer to the middle, since the choice would flicker.
     /// </summary>
     private ITriggerMarker? FindNearestToView()
     {
@@ -132,7 +134,7 @@ public sealed class InteractionButtonController(
                 if (isOffered?.Invoke(marker) != false)
                     angleToSomebody = Math.Min(angleToSomebody, GetAngleTo(marker));
             }
-            else if (marker.IsOnGround)
+            else if (marker.IsOnGround || (!marker.IsPassing && IsAtGoal(marker)))
             {
                 angleToThing = Math.Min(angleToThing, GetAngleTo(marker));
             }
@@ -168,7 +170,10 @@ public sealed class InteractionButtonController(
     private static float GetLeadOfDoor(float distance, float toSomebody, bool isLookedPast) =>
         distance + AsNear > toSomebody ? DoorLast : distance < Doormat && !isLookedPast ? DoorFirst : 0;
 
-    private float GetAngleTo(ITriggerMarker marker) => cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0);
+    private float GetAngleTo(ITriggerMarker marker) =>
+        cameraAngleSelector.GetAngleTo(marker.Middle) - (marker == Selected ? Hold : 0) - (IsAtGoal(marker) ? TaskFirst : 0);
+
+    private bool IsAtGoal(ITriggerMarker marker) => findTaskGoal?.Invoke() is { } goal && Vector3.Distance(marker.Position, goal) < AtGoal;
 
     private float GetDistanceTo(ITriggerMarker marker) => (marker.Position - _visitor!.Position).X0Z().Length();
 

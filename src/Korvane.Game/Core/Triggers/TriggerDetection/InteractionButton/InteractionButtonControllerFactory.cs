@@ -1,12 +1,13 @@
 using Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton.SelectionMarker;
 using Korvane.Game.Infrastructure.Camera;
+using Korvane.Game.UI.Map;
 using Korvane.Game.UI.ViewService;
 using Quillon.Tasks;
 
 namespace Korvane.Game.Core.Triggers.TriggerDetection.InteractionButton;
 
 public sealed class InteractionButtonControllerFactory(
-    IViewService views, CameraAngleSelector cameraAngleSelector, SceneManager scenes, FrameTasks tasks, Clock clock)
+    IViewService views, CameraAngleSelector cameraAngleSelector, SceneManager scenes, MapSystem map, FrameTasks tasks, Clock clock)
 {
     private readonly Dictionary<EInteractionController, IInteractionButtonDisplayer> _displayersMap = new()
     {
@@ -17,5 +18,5 @@ public sealed class InteractionButtonControllerFactory(
 
     public InteractionButtonController Create(EInteractionController controller, InteractionButtonControllerConfig config, Func<ITriggerMarker, bool> isOffered) => new(
         config, cameraAngleSelector, new SelectionMarkerService(config.SelectionMarkerConfig, scenes.Active),
-        _displayersMap[controller], tasks, clock, isOffered);
+        _displayersMap[controller], tasks, clock, isOffered, () => map.TaskGoal);
 }
