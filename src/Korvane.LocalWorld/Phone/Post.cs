@@ -3,7 +3,6 @@ using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Phone;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Extensions;
-using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Phone;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -30,12 +29,13 @@ public sealed class Post(
     public void OnScopeStart() => players.Entered += player =>
     {
         var line = lines.Of(player.Holder);
-        Catch(player);
-        if (line.IsGreeted)
-            return;
+        if (!line.IsGreeted)
+        {
+            line.IsGreeted = true;
+            Store(player.Holder, FromBank(line.Number, "_phoneBankGreeting")); // without a notice: whoever has just arrived reads enough
+        }
 
-        line.IsGreeted = true;
-        Send(player, new SystemMessageData(FromBank(line.Number, "_phoneBankGreeting"), new(true, 0, ENotificationType.Log, "_phoneBankGreeted")));
+        Catch(player);
     };
 
     /// <summary>All that the phone shows, the player's own included.</summary>

@@ -21,8 +21,9 @@ public sealed class PhoneTests
         var player = visit.Player!;
         var calls = visit.Host.Scopes.Newest.Resolve<ICallService>();
         visit.RunUntil(() => player.NetworkProviders.Get<INetworkPhoneProvider>()!.Number > 0);
-        visit.RunUntil(() => visit.Hands.Find("_noticeOpen") is not null); // the bank greets a newcomer
-        visit.RunUntil(() => visit.Hands.Find("_noticeOpen") is null);
+        visit.RunUntil(() => player.Info.PhoneData.Messages.Count == 1); // the bank greets a newcomer
+        visit.Read();
+        Assert.Null(visit.Hands.Find("_noticeOpen")); // who has enough to read
         visit.Hands.Key("p");
         visit.RunUntil(() => Screen<MenuScreenView>());
 
