@@ -175,7 +175,9 @@ public sealed class NewcomerTests
         visit.See("_passwordNewPasswordTitle");
         visit.Fill("ten bowls", "ten bowls");
 
-        visit.Click("_loginEnter");
+        visit.See("_loginEnter");
+        visit.Read();
+        visit.Hands.Key("enter"); // both fields are filled
         visit.See("_lobbyNameTitle");
     }
 

@@ -73,7 +73,7 @@ public sealed class AuthorizationView : BaseView
     {
         LoginPanel.GetInputFieldItemByType(Login).InputField.Text = login;
         LoginPanel.GetInputFieldItemByType(Password).InputField.Text = password;
-        Interface.SetFocus(null); // Enter now logs in
+        LoginPanel.GetInputFieldItemByType(Password).InputField.Focus(); // Enter logs in from there
     }
 
     private void Show(Column shown)
