@@ -98,6 +98,8 @@ public sealed class NewcomerTests
         visit.See("_emailTakenHint");
 
         Retype(visit, "omar_vale", "omar@korvane.test");
+        visit.Click("_menuBack"); // by mistake
+        visit.Click("_welcomePlay");
         Offline(visit, "_registerNext");
         visit.See("_registerPasswordTitle");
         visit.Fill("soup", "soup");

@@ -35,7 +35,8 @@ public sealed class RegistrationPresenter(
         view.RegistrationPanel.GetInputFieldItemByType(Login).InputField.Ended -= ValidateRegisterLogin;
         view.RegistrationPanel.GetInputFieldItemByType(Mail).InputField.Ended -= ValidateRegisterMail;
         view.PasswordPanel.ClickNextStep -= CreateAccountSecondStep;
-        view.RegistrationPanel.Clear();
+        if (authorization.IsLoggedIn) // else they find what they have typed when they come back
+            view.RegistrationPanel.Clear();
         view.PasswordPanel.Clear();
         _newcomer = default;
     }
