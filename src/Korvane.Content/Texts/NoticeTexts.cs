@@ -67,7 +67,7 @@ public static class NoticeTexts
         new("_noticeSavedAgain", "Everything is saved again.", "Всё снова сохранено."),
         new("_notificationsPayday", "Payday: {0} paid into your account.", "Зарплата: {0} на счёт."),
         new("_allowance", "{0} for newcomers paid into your account.", "Пособие новичка: {0} на счёт."),
-        new("_notificationsLevelReached", "Level {0}. The city begins to know you.", "Уровень {0}. Город начинает вас узнавать."),
+        new("_notificationsLevelReached", "Level {0}. The city knows you a little better.", "Уровень {0}. Город знает вас чуть лучше."),
         new("_notificationsWanted", "You're wanted: {0}. Behave, and the stars fade with time.",
             "Вы в розыске: {0}. Ведите себя тихо, и звёзды со временем погаснут."),
     ];
