@@ -320,6 +320,24 @@ public sealed class DutyTests : IDisposable
         Assert.Equal("Warm rolls, ¦knock twice¦", marked);
     }
 
+    [Fact]
+    public void An_advert_about_which_the_staff_take_no_more_reports_can_be_checked_again()
+    {
+        var (ada, _) = Enter(1, "join media 2", "advert", "advert", "advert", "advert");
+        var (office, media, cards) = (Places.Named("media_1").Position, ada.Get<NetworkMediaFractionProvider>(), Array.Empty<CardAdMessageData>());
+        GoTo(ada, new(office.X, 20, office.Y));
+        for (var advert = 1; advert <= 4; advert++)
+        {
+            media.RequestTakeAdEdit(advert, static (_, _) => { });
+            media.SendReport("Rude");
+            _city.Run(0.3);
+        }
+
+        media.RequestCards(answer => cards = answer!);
+        _city.RunUntil(() => cards.Length > 0);
+        Assert.Equal((4, EAdStatus.Waiting), (cards[0].MessageId, cards[0].Status));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true, Label = "by a kill")]

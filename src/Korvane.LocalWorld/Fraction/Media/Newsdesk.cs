@@ -128,6 +128,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         var reason = PlayerTextUtils.Sanitize(reportMessage ?? "", PlayerTextUtils.ShortTextMaxLength);
         if (!reports.File(player, $"{advert.Name}: \"{advert.Text}\". {reason}"))
         {
+            Release(player); // their screen has gone back to the list
             player.Notify(ENotificationType.Warning, "_notificationsReportTooMany");
             return;
         }
