@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game;
 using Korvane.Game.Core.ChatSystem.UI;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Camera;
@@ -17,6 +18,7 @@ using Quillon.Audio;
 using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Rendering;
+using Quillon.Storage;
 
 namespace Korvane.Scenarios.Visiting;
 
@@ -96,6 +98,7 @@ public sealed class EverySettingTests
         visit.Read();
         visit.ClickText("Русский");
         visit.RunUntil(() => visit.Host.Texts.Current!.Code == "ru");
+        visit.RunUntil(() => new Preferences(Path.Combine(visit.Host.Options.DataFolder, "preferences.json")).GetInt(Constants.PlayerPrefsNames.Language) == 1); // the game may end suddenly
 
         visit.Hands.Key("escape");
         visit.Read();

@@ -101,6 +101,7 @@ public sealed class LocalizationController(
     private async Task SwitchThenTellAsync(int index)
     {
         await SwitchLocaleAsync(index);
+        preferences.Save(); // or after a sudden end the game would speak a language that they may not read
         LanguageSwitched?.Invoke();
     }
 
