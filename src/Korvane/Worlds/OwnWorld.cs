@@ -141,7 +141,7 @@ public sealed class OwnWorld : IDisposable
 
     private bool WaitForKeeper(TimeSpan pause)
     {
-        Terminal.Tell($"Make room for the world in {Folder}. It ends as soon as it is saved there.");
+        Terminal.Tell($"The world can't be saved in {Folder}: the disk is full, or closed to the game. It ends as soon as it is saved there.");
         Thread.Sleep(pause);
         return true;
     }
