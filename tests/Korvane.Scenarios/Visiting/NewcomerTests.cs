@@ -175,7 +175,9 @@ public sealed class NewcomerTests
         visit.RunUntil(() => visit.Reads("Wrong code. Tries left"));
         visit.Fill(letter.TrimEnd()[^5..]);
         visit.See("_passwordNewPasswordTitle");
-        visit.Fill("ten bowls", "ten bowls");
+        visit.Fill("bowl", "bowl");
+        visit.See("_shortFieldHint");
+        visit.Fill("ten bowls", "ten bowls"); // in the place of the dots
 
         visit.See("_loginEnter");
         visit.Read();

@@ -72,9 +72,9 @@ public sealed class InputFieldItem : Column
     /// <summary>The player can type at once, and reads what is wrong until the first key.</summary>
     public void Correct()
     {
-        (_keepsHints, InputField.SelectsAllOnFocus) = (true, InputField.IsMasked); // nobody mends dots one by one
+        _keepsHints = true;
         InputField.Focus();
-        (_keepsHints, InputField.SelectsAllOnFocus) = (false, false);
+        _keepsHints = false;
     }
 
     public void ClearHints()
