@@ -134,7 +134,7 @@ public sealed class Duties : IScopeStart
             return false;
 
         var wage = _wages.Earn(player, PaidWork.Salary, salary + besides);
-        if (!await _wages.PayAsync(wage, new(player.Holder, Verb.Earned, "salary")))
+        if (!await _wages.TryPayAsync(wage, new(player.Holder, Verb.Earned, "salary")))
         {
             service.SincePayday += served;
             _payday.Repeat(player);

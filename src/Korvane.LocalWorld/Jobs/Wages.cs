@@ -35,10 +35,11 @@ public sealed record PaidWork(string Name, ulong MostAnHour, double SecondsBetwe
         Advert = new("advert", 8_000, 300),
         Guard = new("guard", 7_500, Into: EBalanceType.Bank) { PaidKey = "_guardPaid" },
         Drawing = new("drawing", 10_000, 600) { PaidKey = "_gangRoundDone" },
-        CrateRun = new("crate run", 4_000);
+        CrateRun = new("crate run", 4_000),
+        Late = new("late", NoLimit, Into: EBalanceType.Bank) { PaidKey = "_notificationsPayday" }; // what the disk has refused
 
     /// <summary>What is paid in one sum when it ends, see <see cref="Wages.Owe"/>.</summary>
-    public static IReadOnlyList<PaidWork> InOneSum { get; } = [Shift, Guard, Drawing];
+    public static IReadOnlyList<PaidWork> InOneSum { get; } = [Shift, Guard, Drawing, Late];
 
     public bool IsLimited => MostAnHour != NoLimit;
 
@@ -70,11 +71,22 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers 
 {
     private const double Hour = 3600;
 
-    public void OnScopeStart() => players.Entered += player =>
+    public void OnScopeStart()
     {
-        foreach (var work in PaidWork.InOneSum)
-            PayOwed(player, work);
-    };
+        players.Entered += player =>
+        {
+            foreach (var work in PaidWork.InOneSum)
+                PayOwed(player, work);
+        };
+        state.Saved += isWritten =>
+        {
+            foreach (var player in players.All)
+            {
+                if (isWritten)
+                    PayOwed(player, PaidWork.Late);
+            }
+        };
+    }
 
     /// <summary>A little more to those who have it easier.</summary>
     public ulong For(Holder who, ulong pay) => (ulong)MathF.Round(pay * perks.Of(who).JobPay);
@@ -121,10 +133,21 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers 
         return null;
     }
 
-    /// <summary>For work with which nothing else changes hands.</summary>
+    /// <summary>For work with which nothing else changes hands. What the disk refuses comes when there is room again.</summary>
     /// <param name="done">What has been worked. The money is added here.</param>
     /// <returns>Whether it is done; else they have read why not.</returns>
-    public async Task<bool> PayAsync(Wage wage, Fact done) =>
+    public async Task<bool> PayAsync(Wage wage, Fact done)
+    {
+        if (await TryPayAsync(wage, done))
+            return true;
+
+        if (wage.Who is WorldPlayer who)
+            Owe(who, PaidWork.Late, wage.Paid);
+        return false;
+    }
+
+    /// <summary>The same for whoever tries again.</summary>
+    public async Task<bool> TryPayAsync(Wage wage, Fact done) =>
         wage.Who.Answer(await deals.CloseAsync(done with { Money = (long)wage.Paid }, wage.Steps)) == EResult.Success;
 
     /// <summary>
@@ -150,10 +173,7 @@ public sealed class Wages(Deals deals, Purses purses, Perks perks, WorldPlayers 
         Owe(who, work, -(double)pay);
         var wage = Earn(who, work, pay);
         if (!await PayAsync(wage, new(who.Holder, Verb.Earned, work.Name)))
-        {
-            Owe(who, work, pay);
             return;
-        }
 
         tidings.Tell(who.Holder, ENotificationType.Success, work.PaidKey, MoneyFormatter.Format(wage.Paid)); // leaving ends a shift, too
         wage.Explain();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Korvane.Game.Core.Money;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -45,6 +46,25 @@ public sealed class WagesTests : IDisposable
         var notices = ada.HearNotices();
         ada.Client.Send(new PlayerWorldLoadedMessage());
         _city.RunUntil(() => notices.Contains("_notificationsPorterPaid"));
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_comes_once_when_there_is_room_again()
+    {
+        _city.Enter(1);
+        _city.Run(1);
+        var file = Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1");
+        File.Delete(file);
+        Directory.CreateDirectory(file); // nothing can be written there
+        Publish(1);
+        _city.Run(1);
+        Assert.Equal((0ul, 0ul), (Get(EBalanceType.Cash), Get(EBalanceType.Bank)));
+
+        Directory.Delete(file);
+        _city.Run(130); // two saves
+        Assert.Equal((0ul, 900ul), (Get(EBalanceType.Cash), Get(EBalanceType.Bank)));
+
+        ulong Get(EBalanceType type) => _city.Resolve<Purses>().Get(Holder.Character(1), type);
     }
 
     private int Publish(int author)
