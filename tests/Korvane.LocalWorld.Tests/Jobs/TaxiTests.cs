@@ -373,17 +373,7 @@ public sealed class TaxiTests : IDisposable
         rides.CallsReceived += open => calls = open;
         rides.PriceRequested += _ => rides.SendPrice(true, 100);
         rides.RideStarted += place => goal = place;
-        _city.Say("agl 2");
-        _city.Say("job taxi");
-        WorldVehicle taxi;
-        using (_city.World.Host.Enter())
-        {
-            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
-            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
-        }
-
-        _city.Run(0.5);
-        rides.RequestCalls();
+        var taxi = BeginShift();
         _city.RunUntil(() => calls.Length > 0);
         rides.RequestApplyCall(calls[0].Id, static (_, _) => { });
         var begin = _city.Resolve<TaxiCalls>().Find(calls[0].Id)!.Kerb.Road;
@@ -446,17 +436,7 @@ public sealed class TaxiTests : IDisposable
         var (player, call, isAsked) = (_city.Resolve<WorldPlayers>().All[1], default(TaxiCallData), false);
         guest.DestinationRequested += () => isAsked = true;
         rides.CallAdded += added => call = added;
-        _city.Say("agl 2");
-        _city.Say("job taxi");
-        WorldVehicle taxi;
-        using (_city.World.Host.Enter())
-        {
-            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
-            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
-        }
-
-        _city.Run(0.5);
-        rides.RequestCalls();
+        var taxi = BeginShift();
         _city.Run(0.5);
         _city.Say($"as {player.OrderedId} taxi");
         _city.RunUntil(() => call.Id > 0);
@@ -481,6 +461,23 @@ public sealed class TaxiTests : IDisposable
 
         _city.RunUntil(() => isAsked);
         return (guest, call.Id);
+    }
+
+    /// <summary>The test's own player sits in a taxi and looks who needs one.</summary>
+    private WorldVehicle BeginShift()
+    {
+        _city.Say("agl 2");
+        _city.Say("job taxi");
+        WorldVehicle taxi;
+        using (_city.World.Host.Enter())
+        {
+            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
+        }
+
+        _city.Run(0.5);
+        _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>().RequestCalls();
+        return taxi;
     }
 
     private void HireDriver(WorldVehicle taxi) =>
