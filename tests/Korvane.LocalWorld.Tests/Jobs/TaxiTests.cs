@@ -365,9 +365,10 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0, Label = "who has to get out on the way was brought nowhere")]
-    public void Only_guests_who_arrive_teach_their_driver_anything(bool hasArrived, uint experience)
+    [InlineData("arrives", true, 1)]
+    [InlineData("ends the shift half-way", true, 0, Label = "who has to get out on the way was brought nowhere")]
+    [InlineData("arrives in another car", false, 0, Label = "in which the guest doesn't sit")]
+    public void Only_guests_who_arrive_teach_their_driver_anything(string driver, bool isPaid, uint experience)
     {
         var (rides, calls, goal) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), Array.Empty<TaxiCallData>(), default(Vector3?));
         rides.CallsReceived += open => calls = open;
@@ -379,12 +380,13 @@ public sealed class TaxiTests : IDisposable
         var begin = _city.Resolve<TaxiCalls>().Find(calls[0].Id)!.Kerb.Road;
         Drive(begin);
         _city.RunUntil(() => goal is not null, seconds: 30);
-        Drive(hasArrived ? goal!.Value : (begin + goal!.Value) / 2);
-        if (!hasArrived)
+        if (driver == "arrives in another car")
+            taxi = TakeWheel();
+        Drive(driver == "ends the shift half-way" ? (begin + goal!.Value) / 2 : goal!.Value);
+        if (driver == "ends the shift half-way")
             _city.Say("job off");
-        _city.RunUntil(() => _city.Resolve<Purses>().Get(_player.Holder) > 0);
-        _city.Run(0.5);
-        Assert.Equal(experience, _player.Get<NetworkExperienceProvider>().Experience.Experience);
+        _city.Run(1);
+        Assert.Equal((isPaid, experience), (_city.Resolve<Purses>().Get(_player.Holder) > 0, _player.Get<NetworkExperienceProvider>().Experience.Experience));
 
         void Drive(Vector3 place)
         {
@@ -468,16 +470,20 @@ public sealed class TaxiTests : IDisposable
     {
         _city.Say("agl 2");
         _city.Say("job taxi");
-        WorldVehicle taxi;
-        using (_city.World.Host.Enter())
-        {
-            taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
-            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
-        }
-
+        var taxi = TakeWheel();
         _city.Run(0.5);
         _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>().RequestCalls();
         return taxi;
+    }
+
+    private WorldVehicle TakeWheel()
+    {
+        using (_city.World.Host.Enter())
+        {
+            var taxi = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, _player.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            Seat(_player, taxi, taxi.Config.Layout.DriverSeat);
+            return taxi;
+        }
     }
 
     private void HireDriver(WorldVehicle taxi) =>

@@ -114,8 +114,9 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
         {
             await tasks.Until(() =>
             {
-                (here, seen) = cabs.Find(driver) == car ? (car.Position, time.RealTime) : (here, seen);
-                return (hasArrived = cabs.HasStoppedAt(driver, goal)) || time.RealTime - seen > PatienceSeconds;
+                var isAtWheel = cabs.Find(driver) == car; // in another one they come without the guest
+                (here, seen) = isAtWheel ? (car.Position, time.RealTime) : (here, seen);
+                return (hasArrived = isAtWheel && cabs.HasStoppedAt(driver, goal)) || time.RealTime - seen > PatienceSeconds;
             }, token: fare.Token);
         }
         finally
