@@ -16,7 +16,7 @@ public static class PassingNotices
         ["_carTestDrive"],
         ["_rentWillEnd", "_notificationsRentEnded"],
         ["_taxiGone"],
-        ["_phoneSaid", "_taxiComes", "_taxiThere", "_mapSetPoint", "_taxiLeft", "_taxiGoneWithout",
+        ["_phoneSaid", "_taxiComes", "_taxiThere", "_mapSetPoint", "_taxiNotThere", "_taxiTooDear", "_taxiLeft", "_taxiGoneWithout",
             "_taxiRide", "_taxiRideOver", "_taxiPaid", "_taxiPaidPremium", "_taxiPaidTip", "_taxiPaidTipPremium", "_taxiYouPaid"],
         ["_jobPortSlow"],
         ["_truckStay"],

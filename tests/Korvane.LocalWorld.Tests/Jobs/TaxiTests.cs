@@ -246,6 +246,21 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => isOver);
     }
 
+    [Fact]
+    public void A_guest_reads_that_the_driver_will_not_go_there_before_the_map_opens_again()
+    {
+        var ben = _city.Enter(2);
+        var heard = ben.HearNotices();
+        var ((guest, _), rides, isAskedAgain) = (FetchGuest(ben), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), false);
+        rides.PriceRequested += _ => rides.SendPrice(false, 0);
+        guest.DestinationRequested += () => isAskedAgain = true;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * 900);
+        _city.RunUntil(() => heard.Contains("_taxiNotThere"));
+        _city.Run(2);
+        Assert.False(isAskedAgain);
+        _city.RunUntil(() => isAskedAgain);
+    }
+
     [Theory]
     [InlineData(false, false, Label = "out of the car")]
     [InlineData(true, false, Label = "out of the city")]

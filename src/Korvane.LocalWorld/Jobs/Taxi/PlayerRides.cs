@@ -72,7 +72,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
 
             if (answer is not { } price)
             {
-                guest.Notify(ENotificationType.Warning, "_taxiNotThere");
+                await guests.RefuseAsync(guest, new("_taxiNotThere"), fare.Token);
                 continue;
             }
 

@@ -16,6 +16,7 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps, Purses purses, GiftLimits limits, FrameTasks tasks)
 {
     private const float OverRoof = 2.2f; // metres
+    private const float ReadingSeconds = 4;
 
     public bool SitsIn(WorldPlayer guest, WorldVehicle car) => seating.IsSeated(guest) && seating.TryGetRide(guest, out var ride, out _) && ride == car;
 
@@ -60,6 +61,13 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         PresentStep.LeadAgain(guest, guest.Visit<Goal>()); // that has also taken their line on the map away
     }
 
+    /// <summary>Then they choose again. The map has a notice of its own, so it waits until they have read this one.</summary>
+    internal async Task RefuseAsync(WorldPlayer guest, Refusal refusal, CancellationToken token = default)
+    {
+        guest.Answer(refusal);
+        await tasks.Delay(ReadingSeconds, token);
+    }
+
     /// <summary>As much of a price as they can pay a driver who plays too.</summary>
     public ulong PartOf(ulong price, WorldPlayer guest, WorldPlayer driver) => limits.PartOf(
         Math.Min(price, Math.Max(purses.Get(guest.Holder, EBalanceType.Bank), purses.Get(guest.Holder))), guest.Holder, driver.Holder);
@@ -72,7 +80,7 @@ public sealed class TaxiGuests(Seating seating, Kerbs kerbs, PopUpKeeper popUps,
         var refusal = driver is null ? null : limits.Check(guest.Holder, driver.Holder, price);
         if (refusal is not null || purses.PocketFor(guest.Holder, price) is not { } pocket)
         {
-            guest.Answer(refusal ?? new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
+            await RefuseAsync(guest, refusal ?? new("_taxiTooDear", Parameters: MoneyFormatter.Format(price)));
             return null;
         }
 
