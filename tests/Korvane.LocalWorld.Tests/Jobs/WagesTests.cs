@@ -52,17 +52,20 @@ public sealed class WagesTests : IDisposable
     public void What_the_disk_refuses_comes_once_when_there_is_room_again()
     {
         _city.Enter(1);
+        _city.Say("job porter");
+        _city.Resolve<Wages>().Owe(_city.Resolve<WorldPlayers>().FindCharacter(1)!, PaidWork.Shift, 70);
         _city.Run(1);
         var file = Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1");
         File.Delete(file);
         Directory.CreateDirectory(file); // nothing can be written there
         Publish(1);
+        _city.Say("job off");
         _city.Run(1);
         Assert.Equal((0ul, 0ul), (Get(EBalanceType.Cash), Get(EBalanceType.Bank)));
 
         Directory.Delete(file);
         _city.Run(130); // two saves
-        Assert.Equal((0ul, 900ul), (Get(EBalanceType.Cash), Get(EBalanceType.Bank)));
+        Assert.Equal((0ul, 970ul), (Get(EBalanceType.Cash), Get(EBalanceType.Bank)));
 
         ulong Get(EBalanceType type) => _city.Resolve<Purses>().Get(Holder.Character(1), type);
     }
