@@ -90,9 +90,15 @@ public sealed class LessonTests
     {
         using var visit = new Visit(isTaught: true);
         visit.Enter();
-        visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.5f, 0));
-        visit.Run(15);
-        Assert.False(visit.Reads(Steps[0].Text));
+        for (var i = 0; i < 10; i++)
+        {
+            visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.5f, 0));
+            visit.Run(0.5);
+            visit.Hands.Input.State.Write("gamepad/rightStick", Vector2.Zero); // to see what is there
+            visit.Run(1);
+            Assert.False(visit.Reads(Steps[0].Text));
+        }
+
         visit.Hands.Input.State.Write("gamepad/rightStick", new Vector2(0.05f, 0)); // worn sticks never rest at zero
         visit.RunUntil(() => visit.Reads(Steps[0].Text));
     }

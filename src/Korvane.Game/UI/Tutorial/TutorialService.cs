@@ -31,6 +31,7 @@ public sealed class TutorialService(
     private const float BetweenStepsSeconds = 0.3f, ReadingSeconds = 4, StandingSpeed = 3, Foot = 0.1f; // km/h, and how far a pedal moves by itself
     private const float StandingPace = 0.3f, Glance = 100; // metres a second; and pixels, since a worn stick or a trembling hand never quite rests
     private const double StandingSeconds = 0.5, ParkedSeconds = 3; // who turns round goes on, and so does who has only bumped into something
+    private const double GazeSeconds = 1; // more, since whoever looks round rests the mouse now and then
 
     private readonly TutorialViewProvider _screen = views.GetViewProvider<TutorialViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
@@ -168,8 +169,10 @@ public sealed class TutorialService(
             _lastStep = clock.ScaledTime;
             await tasks.Until(() =>
             {
-                if (screens.KeyOwner is not null || (!vehicles.InVehicle && _head!.Look.Length() > Glance))
-                    _lastStep = clock.ScaledTime; // the ring closes before the screen opens that was chosen there, and whoever looks round sees the city first
+                if (screens.KeyOwner is not null)
+                    _lastStep = clock.ScaledTime; // the ring closes before the screen opens that was chosen there
+                else if (!vehicles.InVehicle && _head!.Look.Length() > Glance)
+                    _lastStep = clock.ScaledTime + GazeSeconds; // the city comes first
                 return isDone() || (HasStopped() && view.IsVisible && !input.IsTyping);
             }, token: _life.Token);
             if (isDone())
