@@ -150,6 +150,25 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_by_sees_a_porter_phone_and_hold_the_load_like_those_who_were_there()
+    {
+        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
+        job.TargetTriggerStartPoint(job.ItemId = 381);
+        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        using (_gym.Host.Enter())
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        _gym.Frame(60);
+        var late = _gym.SeenBy(_gym.AddClient(), _gym.Client);
+        _gym.Frame(60);
+        Assert.InRange(Vector3.Distance(HandOf(_seen, "Right"), HandOf(late, "Right")), 0, 0.05f);
+
+        using (_gym.Host.Enter())
+            _gym.Service<ScriptedAnimationService>().Stop();
+        _gym.Frame(60);
+        Assert.InRange(Vector3.Distance(HandOf(_seen, "Right"), HandOf(late, "Right")), 0, 0.05f);
+    }
+
+    [Fact]
     public void Cuffed_hands_stay_behind_the_back_on_the_way_and_come_free_again()
     {
         var state = _gym.OnServer<SyncDataFromServer>().Server;

@@ -23,8 +23,12 @@ public sealed class VisualCarryJobSystem : IDisposable
         _body.ItemReleased += RemoveItem;
         player.SyncClientData.CarryStateChanged += Follow;
         player.SyncClientData.ItemStateChanged += ShowItem;
-        if (player.SyncClientData.CarryState == ECarryState.Hold)
-            Follow(ECarryState.Hold);
+        if (player.SyncClientData.CarryState != ECarryState.Hold)
+            return;
+
+        Follow(ECarryState.Hold);
+        if (player.SyncClientData.AdditiveAnimationId is { Length: > 0 } gesture)
+            player.Animation.PlayAdditiveAnimation(gesture); // a phone is already there, and has to get its hand back
     }
 
     /// <summary>The local player couldn't bend down for it.</summary>
