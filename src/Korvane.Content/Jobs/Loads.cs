@@ -73,7 +73,6 @@ internal static class Loads
             .Slab(Outline.Of((-5, -3), (5, -3), (1.8f, 3.6f), (0, 4.6f), (-1.8f, 3.6f)).Round(0.6f), 0.9f, 0.15f)
             .In("F6F1E6").At(0, 21, -14.9f)
             .Slab(Outline.Of((-1.8f, 1.2f), (1.8f, 1.2f), (1, 3.2f), (0, 3.8f), (-1, 3.2f)), 0.6f, 0.1f);
-        m.In("FBFAF6").At(-13, 0, -13).Rounded(12, 2, (5.6f, 0), (3, 1.8f), (0, 3));
     }
 
     private static void OliveBarrel(Modeller m)
