@@ -140,13 +140,21 @@ public sealed class HandTests : IDisposable
 
         using (_gym.Host.Enter())
             Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
-        _gym.RunUntil(() => HandOf(_seen, "Right").Y > before[1].Right.Y + 0.1f);
-        _gym.Frame(30);
-        Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(LoadOf(porter.First), porter.Second.Load), 0, 0.1f));
+        WatchLoads();
+        Assert.All(porters.Zip(before), static porter => Assert.True(HandOf(porter.First, "Right").Y > porter.Second.Right.Y + 0.1f));
         using (_gym.Host.Enter())
             _gym.Service<ScriptedAnimationService>().Stop();
-        _gym.Frame(60);
+        WatchLoads();
         Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second.Right), 0, 0.05f));
+
+        void WatchLoads()
+        {
+            for (var frame = 0; frame < 60; frame++)
+            {
+                _gym.Frame();
+                Assert.All(porters.Zip(before), static porter => Assert.InRange(Vector3.Distance(LoadOf(porter.First), porter.Second.Load), 0, 0.1f));
+            }
+        }
     }
 
     [Fact]

@@ -106,13 +106,14 @@ public sealed class LayeredAnimationManager : Component, ILayeredAnimationManage
         ReactLayer.Mask = ReactMask;
     }
 
-    private static Playback PlayOver(AnimationLayer layer, Motion motion, float fadeSeconds, float weight)
+    private Playback PlayOver(AnimationLayer layer, Motion motion, float fadeSeconds, float weight)
     {
-        if (layer is { IsAnyPlaying: true, Current.FadeSpeed: not 0 })
+        var isHolding = layer.Mask == HandsMask && layer.Weight > 0; // a load that the arms let go of for a moment would jump
+        if (!isHolding && layer is { IsAnyPlaying: true, Current.FadeSpeed: not 0 })
             layer.Stop();
 
         var playback = layer.PreparePassing(motion);
-        if (playback.IsPlaying)
+        if (playback.IsPlaying && !isHolding)
             playback.NormalizedTime = 0;
         else
             layer.Play(motion, fadeSeconds, fixedSpeed: true);
