@@ -67,6 +67,14 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
     /// <summary>By the feature that decides who comes in there: it is asked instead of opening the door.</summary>
     public void Guard(Func<Place, bool> isGuarded, Action<WorldPlayer, Place> knock) => _guards.Add((isGuarded, knock));
 
+    /// <summary>Whoever leaves the room of that place by their own wish looks along the street.</summary>
+    public void LetOut(WorldPlayer player, string place)
+    {
+        var facing = _doors[place].Facing;
+        var side = HostTable.FindAt(place) is null ? -AlongWall : AlongWall; // who stands beside the door would have the camera at their neck
+        travels.Go(player, who => travels.LeaveRoom(who, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side));
+    }
+
     private async Task OpenAsync()
     {
         var plan = await city.GetPlanAsync();
@@ -109,15 +117,13 @@ public sealed class DoorKeeper(TriggerPointsManager points, PlayerTriggers trigg
         if (FindRoomOf(player) is not { } place)
             return;
 
-        var (room, door, facing) = _doors[place];
+        var (room, door, _) = _doors[place];
         var till = Regulars.Of(room).FirstOrDefault(static part => part.IsHost)?.Spot;
         if (player.TookOff is null) // or somebody would wave at a watcher
             life.Welcome(room, door, _offers.Exists(offer => offer.Spot == till && offer.IsThere(Places.Named(place))) ? null : HostTable.FindAt(place));
         var spot = rooms.SpotOf(room, Interior.Door);
         var inside = door - Vector3.UnitY * InteriorTemplates.Depth + spot.Position + Vector3.Transform(Vector3.UnitZ * Beyond, Rotations.FromEuler(0, spot.Yaw, 0));
-        var side = HostTable.FindAt(place) is null ? -AlongWall : AlongWall; // who stands beside the door would have the camera at their neck
-        triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false),
-            () => travels.Go(player, who => travels.LeaveRoom(who, float.RadiansToDegrees(MathF.Atan2(facing.X, facing.Y)) + side)));
+        triggers.Add(player, new TriggerNetworkData(Doorways.WayOut, inside, ETriggerType.LocalInteraction, Radius, Retry: false), () => LetOut(player, place));
         AddOffers(player, Places.Named(place), room, door - Vector3.UnitY * InteriorTemplates.Depth);
     }
 

@@ -55,8 +55,8 @@ public sealed class HomeKeeper(
 
     public void CmdExitInteriorRequest(NetworkRealEstateProvider provider, ClientConnection sender)
     {
-        if (FindInside(sender.Player()) is not null)
-            travels.Go(sender.Player(), who => travels.LeaveRoom(who));
+        if (FindInside(sender.Player()) is { } home)
+            doors.LetOut(sender.Player(), home.Place.Id);
     }
 
     public void CmdBuyHouseRequest(NetworkRealEstateProvider provider, uint houseId, ClientConnection sender) =>
@@ -196,7 +196,7 @@ public sealed class HomeKeeper(
         {
             player.Notify(ENotificationType.Success, "_homeSold", MoneyFormatter.Format(worth));
             if (player.Object is not null)
-                travels.Go(player, who => travels.LeaveRoom(who));
+                doors.LetOut(player, home!.Place.Id);
         }
         else if (home is not null)
         {

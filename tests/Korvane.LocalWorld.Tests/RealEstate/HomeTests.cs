@@ -8,6 +8,7 @@ using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Triggers.TriggerPoint;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.NPC;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.RealEstate;
@@ -159,6 +160,19 @@ public sealed class HomeTests : IDisposable
             _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(3), default), _city.Resolve<Titles>().HandOver(Holder.House(1), Holder.City, Holder.Character(3)));
         _network.OwnerInfoRequest();
         _city.RunUntil(() => _heard.Contains("_notificationsRealEstateNotOwner"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_home_looks_along_the_street_and_not_at_its_door()
+    {
+        var ahead = Vector3.Zero;
+        _city.Say("house 2");
+        _network.LookHouseRequest(2);
+        _city.Run(0.3);
+        _network.Object.Get<NetworkCommonProvider>().TeleportStarted += (target, _) => ahead = Vector3.Transform(Vector3.UnitZ, target.Rotation);
+        _network.ExitInteriorRequest();
+        _city.RunUntil(() => ahead != Vector3.Zero);
+        Assert.InRange(Vector2.Dot(new(ahead.X, ahead.Z), _city.Resolve<CitySurvey>().Plan.FindDoor(HomeTable.Find(2)!.Place)!.Value.Facing), 0.4, 0.6);
     }
 
     [Fact]
