@@ -158,6 +158,23 @@ public sealed class HandTests : IDisposable
     }
 
     [Fact]
+    public void A_porter_whose_load_is_gone_keeps_the_phone_at_the_ear()
+    {
+        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
+        job.TargetTriggerStartPoint(job.ItemId = 381);
+        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        using (_gym.Host.Enter())
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        _gym.Frame(60);
+        IPlayer[] porters = [_gym.Player, _seen];
+        var atEar = Array.ConvertAll(porters, static player => HandOf(player, "Right"));
+
+        job.TargetResultJob(0);
+        _gym.Frame(60);
+        Assert.All(porters.Zip(atEar), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second), 0, 0.05f));
+    }
+
+    [Fact]
     public void Who_comes_by_sees_a_porter_phone_and_hold_the_load_like_those_who_were_there()
     {
         var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;

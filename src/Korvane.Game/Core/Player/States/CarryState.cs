@@ -69,6 +69,8 @@ public sealed class CarryState : CharacterState
         Animation.LayeredAnimationManager.FadeOutHands();
         ReleaseItem();
         FinishDrop();
+        if (Player.SyncClientData.AdditiveAnimationId is { Length: > 0 } gesture)
+            Animation.PlayAdditiveAnimation(gesture); // the arms that phone have let go as well
     }
 
     protected override void OnCreated()
