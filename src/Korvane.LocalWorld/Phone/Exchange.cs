@@ -157,7 +157,7 @@ public sealed class Exchange(
         Connect(call);
         var somebody = PhoneBook.Find(call.Number);
         call.Caller.Notify(new NotificationData(ENotificationType.Log, (float)LineSeconds, "_phoneSaid", true,
-            [somebody?.NameKey ?? $"{call.Number}", post.NextLineOf(call.Number)], true, somebody is null ? 2 : 3));
+            [somebody?.NameKey ?? $"{call.Number}", post.NextLineOf(call.Number, call.Caller.Holder)], true, somebody is null ? 2 : 3));
         Answered?.Invoke(call.Caller, call.Number); // whoever sends somebody says so after the greeting
         await tasks.Delay(LineSeconds);
         End(call, null);

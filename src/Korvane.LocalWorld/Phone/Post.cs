@@ -24,7 +24,7 @@ public sealed class Post(
     private const ulong Price = 1;
     private const double ThinkingSeconds = 2;
 
-    private readonly Dictionary<uint, int> _said = []; // how much each of the city's people has answered
+    private readonly Dictionary<(Holder Listener, uint Number), int> _said = []; // how much each of the city's people has told somebody
 
     public void OnScopeStart() => players.Entered += player =>
     {
@@ -99,14 +99,14 @@ public sealed class Post(
     /// <param name="sender">A number of the <see cref="PhoneBook"/>.</param>
     public void Write(WorldPlayer player, uint sender, string key) => Deliver(player.Holder, new(sender, lines.Of(player.Holder).Number, key, Now, true, []));
 
-    /// <summary>A text key of a line that the city's people say, each in turn.</summary>
-    public string NextLineOf(uint number)
+    /// <summary>A text key of what somebody of the city says next to whoever listens.</summary>
+    public string NextLineOf(uint number, Holder listener)
     {
         if (PhoneBook.Find(number) is not { } somebody)
             return PhoneBook.WrongNumberKey;
 
-        var said = _said.GetValueOrDefault(number);
-        _said[number] = said + 1;
+        var said = _said.GetValueOrDefault((listener, number));
+        _said[(listener, number)] = said + 1;
         return somebody.LineKey(said);
     }
 
@@ -121,7 +121,7 @@ public sealed class Post(
     private async Task AnswerAsync(WorldPlayer player, uint number)
     {
         await tasks.Delay(ThinkingSeconds);
-        Deliver(player.Holder, new(number, lines.Of(player.Holder).Number, NextLineOf(number), Now, true, []));
+        Deliver(player.Holder, new(number, lines.Of(player.Holder).Number, NextLineOf(number, player.Holder), Now, true, []));
     }
 
     private void Deliver(Holder owner, MessageData message)

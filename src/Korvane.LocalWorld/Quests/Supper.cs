@@ -82,7 +82,7 @@ public sealed class Supper(QuestKeeper quests, UnclesCar car, Hosts hosts, Post 
     private void Leave(WorldPlayer player)
     {
         if (_visitors.Remove(player) && !quests.IsAt(player, Step))
-            Array.ForEach(Numbers, number => post.Write(player, number, post.NextLineOf(number))); // nobody does across the table
+            Array.ForEach(Numbers, number => post.Write(player, number, post.NextLineOf(number, player.Holder))); // nobody does across the table
         if (!_company.Remove(player) || _company.Count > 0)
             return;
 

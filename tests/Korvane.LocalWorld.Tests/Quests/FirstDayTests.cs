@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Content.Interiors;
+using Korvane.Content.Phone;
 using Korvane.Content.Quests;
 using Korvane.Content.Traffic;
 using Korvane.Game.Core.Inventory;
@@ -325,9 +326,12 @@ public sealed class FirstDayTests : IDisposable
 
         _city.Run(30);
         Assert.Equal([555100u], writers); // the others sit at the table
+        _city.Resolve<Post>().NextLineOf(555102, Holder.Character(2));
         ada.Client.Disconnect(); // whose first day is over
         _city.Run(0.3);
-        Assert.Equal(5, _city.Resolve<PhoneLines>().Of(Ada).Messages.Count(static message => message.Sender >= 555100));
+        var letters = _city.Resolve<PhoneLines>().Of(Ada).Messages.Where(static message => message.Sender >= 555100).ToArray();
+        Assert.Equal(5, letters.Length);
+        Assert.Contains(letters, static letter => letter.Message == PhoneBook.Find(555102)!.LineKey(0)); // an invitation, whatever he has told others
 
         void SpeakTo(uint person)
         {
