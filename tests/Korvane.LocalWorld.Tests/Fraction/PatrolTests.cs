@@ -108,6 +108,28 @@ public sealed class PatrolTests
         city.RunUntil(() => common.Demorgan.IsActive, 60);
     }
 
+    [Theory]
+    [InlineData(0.5, Label = "at once")]
+    [InlineData(4, Label = "on the way")]
+    public void A_prisoner_whom_a_player_takes_over_from_the_patrol_is_theirs(double after)
+    {
+        using var city = new TestCity();
+        var heard = city.Enter(1).HearNotices();
+        city.Enter(2, isOwner: false);
+        var (players, custody) = (city.Resolve<WorldPlayers>(), city.Resolve<Custody>());
+        var (prisoner, officer) = (players.FindCharacter(1)!, players.FindCharacter(2)!);
+        city.Say($"as {officer.OrderedId} join police 2");
+        city.Say($"as {officer.OrderedId} shift");
+        city.Say("patrol 3");
+        city.RunUntil(() => heard.Contains("_policeCuffed"), 60);
+        city.Run(after);
+        using (city.World.Host.Enter())
+            Assert.Null(custody.Lead(officer, prisoner));
+
+        city.Run(20);
+        Assert.Equal((false, prisoner), (prisoner.Get<SyncDataFromServer>().IsArrested, custody.LedBy(officer)));
+    }
+
     [Fact]
     public void The_sign_in_a_cell_names_an_officer_who_lives_here_in_all_languages()
     {

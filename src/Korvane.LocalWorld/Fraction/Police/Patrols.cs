@@ -195,15 +195,19 @@ public sealed class Patrols(
     /// <summary>Unless they have left the city, as some do at the sight of handcuffs: then somebody fetches them when they are back.</summary>
     private async Task TakeAwayAsync(Extra officer, WorldPlayer player)
     {
-        if (player.Object is null || !custody.IsCuffed(player))
+        if (!Holds(officer, player))
             return;
 
         searches.Seize(officer.Person, player);
         if (custody.Lead(officer.Person, player) is null)
             await officer.GoAsync(errands.FindWayAlong(officer.Body.Position, EscortMetres), WalkSpeed, CancellationToken.None);
-        if (player.Object is not null && custody.IsCuffed(player))
+        if (Holds(officer, player))
             await arrests.ArrestAsync(officer.Person, player, "_arrestPatrol");
     }
+
+    /// <summary>False once an officer who plays has taken them over: then the arrest is theirs.</summary>
+    private bool Holds(Extra officer, WorldPlayer player) => player.Object is not null && custody.IsCuffed(player)
+        && (custody.OfficerOf(player) ?? officer.Person) == officer.Person;
 
     private sealed class Trouble
     {
