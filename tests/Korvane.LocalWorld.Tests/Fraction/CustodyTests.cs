@@ -73,6 +73,24 @@ public sealed class CustodyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_led_by_a_colleague_comes_back_to_them()
+    {
+        var colleague = _city.Enter(3, isOwner: false);
+        _city.Say("as 3 join police 2");
+        _city.Say("as 3 shift");
+        _city.Run(0.5);
+        Body(colleague).Get<NetworkPoliceFractionProvider>().ConvoyRequest(colleague.Client.Objects[_prisoner.Client.LocalPlayer!.NetId].Object.Get<IPlayer>());
+        _city.RunUntil(() => Body(_prisoner).Get<SyncDataFromServer>().ConvoyData.State == EConvoyState.Convoyed);
+        _city.Say("as 1 shift"); // who put them on goes home
+        _prisoner.Client.Disconnect();
+        _city.RunUntil(() => _city.Resolve<WorldPlayers>().FindCharacter(2) is null, 60);
+        var heard = colleague.HearNotices();
+        var back = Body(_city.Enter(2, isOwner: false));
+        _city.Run(65);
+        Assert.Equal((true, true), (back.Get<SyncDataFromServer>().IsHandcuffed, heard.Contains("_policeBack")));
+    }
+
+    [Fact]
     public void Two_officers_who_reach_for_the_handcuffs_at_once_want_the_same()
     {
         var colleague = _city.Enter(3, isOwner: false);

@@ -155,7 +155,8 @@ public sealed class Custody : IScopeStart, IUpdate
 
         if (hold.IsLed)
             LetGo(hold.Officer!);
-        (hold.Officer, hold.IsLed) = (officer, true);
+        hold.Entrust(officer);
+        hold.IsLed = true;
         _situations.Begin(officer, _leading);
         Show(who, new(EConvoyState.Convoyed, EStartType.Start, default, new(officer.Object!.NetId)));
         Show(officer, new(EConvoyState.Convoyer, EStartType.Start, new(who.Object!.NetId), default));
@@ -233,7 +234,10 @@ public sealed class Custody : IScopeStart, IUpdate
     private void Part(Person who, Hold hold, Person officer)
     {
         if (FindGuard(who) is { } colleague)
-            (hold.Officer, hold.Alone) = (colleague, 0);
+        {
+            hold.Entrust(colleague);
+            hold.Alone = 0;
+        }
         else if (who is not WorldPlayer player || !hold.HasRun(FootingOf(who), FootingOf(officer)))
             _free.Add(who);
         else

@@ -15,7 +15,7 @@ internal sealed class Hold(Custody.CuffedBy kept)
     /// <summary>To where the officer goes, who may need longer.</summary>
     public bool IsOnWay { get; set; }
 
-    /// <summary>The character who put them on before the prisoner left, 0 for somebody who lives here, null for nobody.</summary>
+    /// <summary>The character who answered for the prisoner before they left, 0 for somebody who lives here, null for nobody.</summary>
     public uint? Awaited { get; } = kept.Character;
 
     /// <summary>Seconds without the officer.</summary>
@@ -28,6 +28,9 @@ internal sealed class Hold(Custody.CuffedBy kept)
     public Inhabitant? Body { get; set; }
 
     public InCustody? Pastime { get; set; }
+
+    /// <summary>Whoever takes a prisoner over is also awaited when they have been away.</summary>
+    public void Entrust(Person officer) => (Officer, kept.Character) = (officer, (officer as WorldPlayer)?.CharacterId ?? 0);
 
     public void Meet(Vector3 prisoner, Vector3 officer) => (kept.Prisoner, kept.Officer, kept.IsRunaway, Alone) = (prisoner, officer, false, 0);
 
