@@ -114,15 +114,13 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void A_porter_takes_a_load_along_and_puts_it_down()
     {
-        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
-        job.TargetTriggerStartPoint(job.ItemId = 381);
-        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        TakeLoad();
         _gym.Hold("w");
         _gym.Frame(45);
         _gym.Release("w");
         Assert.True(_gym.Place.Z > 1 && Carries(_gym.Player) && Carries(_seen));
 
-        job.TargetResultJob(0);
+        LoseLoad();
         _gym.RunUntil(() => !Carries(_gym.Player) && !Carries(_seen) && _seen.Animation.ActionLayer.TargetWeight == 0);
 
         static bool Carries(IPlayer player) => player.Transform.Object.FindInChildren<PortableItem>() is not null;
@@ -131,15 +129,12 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void A_porter_phones_with_the_load_on_the_left_arm_and_holds_it_with_both_afterwards()
     {
-        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
-        job.TargetTriggerStartPoint(job.ItemId = 381);
-        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+        TakeLoad();
         _gym.Frame(60);
         IPlayer[] porters = [_gym.Player, _seen];
         var before = Array.ConvertAll(porters, static player => (Load: LoadOf(player), Right: HandOf(player, "Right")));
 
-        using (_gym.Host.Enter())
-            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        Phone();
         WatchLoads();
         Assert.All(porters.Zip(before), static porter => Assert.True(HandOf(porter.First, "Right").Y > porter.Second.Right.Y + 0.1f));
         using (_gym.Host.Enter())
@@ -160,16 +155,13 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void A_porter_whose_load_is_gone_keeps_the_phone_at_the_ear()
     {
-        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
-        job.TargetTriggerStartPoint(job.ItemId = 381);
-        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
-        using (_gym.Host.Enter())
-            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        TakeLoad();
+        Phone();
         _gym.Frame(60);
         IPlayer[] porters = [_gym.Player, _seen];
         var atEar = Array.ConvertAll(porters, static player => HandOf(player, "Right"));
 
-        job.TargetResultJob(0);
+        LoseLoad();
         _gym.Frame(60);
         Assert.All(porters.Zip(atEar), static porter => Assert.InRange(Vector3.Distance(HandOf(porter.First, "Right"), porter.Second), 0, 0.05f));
     }
@@ -177,11 +169,8 @@ public sealed class HandTests : IDisposable
     [Fact]
     public void Who_comes_by_sees_a_porter_phone_and_hold_the_load_like_those_who_were_there()
     {
-        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
-        job.TargetTriggerStartPoint(job.ItemId = 381);
-        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
-        using (_gym.Host.Enter())
-            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+        TakeLoad();
+        Phone();
         _gym.Frame(60);
         var late = _gym.SeenBy(_gym.AddClient(), _gym.Client);
         _gym.Frame(60);
@@ -346,6 +335,21 @@ public sealed class HandTests : IDisposable
 
     private static bool Holds(IPlayer player) =>
         player.Transform.Object.Get<PlayerPropSlots>().Slots[EPropSlot.RightHand].Object.FindInChildren<Quillon.Rendering.MeshRenderer>() is not null;
+
+    private void TakeLoad()
+    {
+        var job = _gym.OnServer<NetworkCarryJobsProvider>().Server;
+        job.TargetTriggerStartPoint(job.ItemId = 381);
+        _gym.RunUntil(() => _seen.SyncClientData.CarryState == ECarryState.Hold);
+    }
+
+    private void LoseLoad() => _gym.OnServer<NetworkCarryJobsProvider>().Server.TargetResultJob(0);
+
+    private void Phone()
+    {
+        using (_gym.Host.Enter())
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+    }
 
     private void Arm(uint weapon)
     {
