@@ -170,9 +170,7 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
             return;
         }
 
-        Paid.Add(new(player.CharacterId, player.Nickname.Replace('_', ' '), text));
-        state.Keep(Holder.City);
-        Add(Paid[^1]);
+        Accept(new(player.CharacterId, player.Nickname.Replace('_', ' '), text));
         player.Notify(ENotificationType.Success, "_mediaSubmitted", MoneyFormatter.Format(Price));
     }
 
@@ -182,6 +180,13 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
         _lastCitizen = time.Now;
         var citizen = CitizenAdverts.All[_nextCitizen++ % CitizenAdverts.All.Count];
         Add(new Advert(++_lastId, Holder.City, citizen.Name.English, citizen.Text.English, time.Now) { Citizen = citizen });
+    }
+
+    private void Accept(PaidAdvert paid)
+    {
+        Paid.Add(paid);
+        state.Keep(Holder.City);
+        Add(paid);
     }
 
     private void Add(PaidAdvert paid) => Add(new Advert(++_lastId, Holder.Character(paid.Owner), paid.Name, paid.Text, time.Now));
@@ -243,8 +248,10 @@ public sealed class Newsdesk(ChatKeeper chat, WorldPlayers players, Tidings tidi
 
     private async Task GiveBackAsync(Advert advert)
     {
-        await deals.CloseAsync(new(advert.Owner, Verb.Given, "advert", Money: (long)Price), purses.Pay(Holder.City, advert.Owner, Price));
-        tidings.Tell(advert.Owner, ENotificationType.Warning, "_mediaRefused", MoneyFormatter.Format(Price));
+        if (await deals.CloseAsync(new(advert.Owner, Verb.Given, "advert", Money: (long)Price), purses.Pay(Holder.City, advert.Owner, Price)) is null)
+            tidings.Tell(advert.Owner, ENotificationType.Warning, "_mediaRefused", MoneyFormatter.Format(Price));
+        else
+            Accept(new(advert.Owner.Id, advert.Name, advert.Text)); // the disk is full: it waits with its money until it can be refused again
     }
 
     private async Task PayAsync(Wage wage)
