@@ -189,9 +189,10 @@ public sealed class Auctions(
         var lot = LotOf(business);
         var (bids, best) = (lot.Bids.Where(static bid => bid.Who != ClaraId).ToArray(), BestOf(lot));
         var winner = best is null || best.Who == ClaraId ? null : best;
-        if (winner is not null && await CloseAsync(business, bids, winner) is not null)
-            winner = null; // who may not own it after all gets their money back
-        if (winner is null && await CloseAsync(business, bids, null) is not null)
+        var refusal = await CloseAsync(business, bids, winner);
+        if (winner is not null && refusal is { Key: not Deals.NotSaved })
+            refusal = await CloseAsync(business, bids, winner = null); // who may not own it after all gets their money back
+        if (refusal is not null)
             return; // the next look tries again
 
         foreach (var bid in bids)

@@ -68,6 +68,19 @@ public sealed class AuctionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_won_while_the_disk_was_full_gets_the_business_and_not_the_money()
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        Bid(_ada, lot, lot.StartPrice * 2, expected: lot.StartPrice * 2);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        _city.Run(60);
+        _city.Say("auction end");
+        _city.Run(0.01);
+        obstacle.Delete();
+        _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_lot_can_bid_as_soon_as_it_begins()
     {
         _city.Say("auction end");

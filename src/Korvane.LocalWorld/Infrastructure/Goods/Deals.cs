@@ -7,6 +7,9 @@ namespace Korvane.LocalWorld.Infrastructure.Goods;
 /// <summary>Lets money, things and whatever else has a holder change hands: all of it or nothing, and never without a trace.</summary>
 public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limits)
 {
+    /// <summary>The key of the refusal by a full disk: the same deal may go through a moment later.</summary>
+    public const string NotSaved = "_noticeNotSaved";
+
     /// <summary>It lies on the disk and can't be taken back any more.</summary>
     public event Action<Fact, IReadOnlyList<Step>>? Closed;
 
@@ -52,7 +55,7 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
         async Task<Refusal?> AnswerAsync()
         {
             if (!await kept)
-                return new("_noticeNotSaved");
+                return new(NotSaved);
 
             Closed?.Invoke(fact, all);
             return null;
