@@ -134,8 +134,12 @@ public sealed class HandTests : IDisposable
         IPlayer[] porters = [_gym.Player, _seen];
         var before = Array.ConvertAll(porters, static player => (Load: LoadOf(player), Right: HandOf(player, "Right")));
 
-        Phone();
-        WatchLoads();
+        foreach (var gesture in (string[])["phone", "phone_call"]) // first they look for the number
+        {
+            Phone(gesture);
+            WatchLoads();
+        }
+
         Assert.All(porters.Zip(before), static porter => Assert.True(HandOf(porter.First, "Right").Y > porter.Second.Right.Y + 0.1f));
         using (_gym.Host.Enter())
             _gym.Service<ScriptedAnimationService>().Stop();
@@ -345,10 +349,10 @@ public sealed class HandTests : IDisposable
 
     private void LoseLoad() => _gym.OnServer<NetworkCarryJobsProvider>().Server.TargetResultJob(0);
 
-    private void Phone()
+    private void Phone(string gesture = "phone_call")
     {
         using (_gym.Host.Enter())
-            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay("phone_call", returnToMotionOnEnd: false, null));
+            Assert.True(_gym.Service<ScriptedAnimationService>().TryPlay(gesture, returnToMotionOnEnd: false, null));
     }
 
     private void Arm(uint weapon)

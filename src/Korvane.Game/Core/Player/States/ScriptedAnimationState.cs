@@ -57,6 +57,7 @@ public sealed class ScriptedAnimationState : CharacterState
             return;
 
         _hand.Take(EPropSlot.RightHand);
+        _upperHandlers.EndCurrent(); // first: a load that gets the hand back for a moment moves both arms
         var playback = Animation.LayeredAnimationManager.PlayAction(motion, motion.FadeSeconds);
         playback.Ended = Player.IsLocalPlayer && !motion.Clips[0].Loops ? EndOf(id) : null;
         _upperHandlers.Begin(id, playback);
