@@ -61,6 +61,7 @@ public sealed class RadialMenuView : BaseView
 
         _chosenIndex = -2; // shown anew in any case
         Choose(-1);
+        LayoutNow(); // or a pointer that rests would light a part as the ring before was divided
         if (IsVisible)
             Spring();
     }
