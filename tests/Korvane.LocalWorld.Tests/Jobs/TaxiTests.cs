@@ -291,6 +291,37 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Fact]
+    public void A_driver_on_the_way_is_told_that_the_guest_has_gone_with_somebody_else()
+    {
+        _city.Enter(2);
+        var (rides, guest, call, hasGone) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _city.Resolve<WorldPlayers>().All[1], default(TaxiCallData), false);
+        BeginShift();
+        _city.Run(0.5);
+        rides.CallAdded += added => call = added;
+        _city.Say($"as {guest.OrderedId} taxi");
+        _city.RunUntil(() => call.Id > 0);
+        rides.RequestApplyCall(call.Id, static (_, _) => { });
+        _city.Run(0.5);
+        rides.CallRemoved += id => hasGone |= id == call.Id;
+        using (_city.World.Host.Enter())
+        {
+            var other = _city.Resolve<WorldVehicles>().Spawn(Fleet.Taxi.Id, guest.Position + Vector3.UnitX * 4, Quaternion.Identity);
+            Seat(guest, other, other.Config.Layout.Seats.First(static seat => !seat.IsDriver));
+        }
+
+        _city.Run(0.5);
+        Assert.False(hasGone);
+
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Seating>().PutOut(guest);
+            _city.Resolve<Travels>().Put(guest, guest.Position + Vector3.UnitX * 500);
+        }
+
+        _city.RunUntil(() => hasGone);
+    }
+
+    [Fact]
     public void A_guest_who_agrees_and_is_gone_in_the_same_moment_leaves_the_driver_free_for_the_next()
     {
         var ben = _city.Enter(2);

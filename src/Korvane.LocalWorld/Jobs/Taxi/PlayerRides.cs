@@ -13,8 +13,10 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Guests who play too: they get in by themselves, choose on the map, and pay out of their own pocket.</summary>
-internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popUps, Deals deals, Purses purses, FrameTasks tasks)
+internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, FrameTasks tasks)
 {
+    private const float Gone = 150; // metres from the kerb
+
     public async Task ServeAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
     {
         using (fare)
@@ -49,16 +51,17 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, PopUpKeeper popU
         }
     }
 
-    /// <returns>The car in which both sit. Null when the guest has left the city.</returns>
+    /// <returns>The car in which both sit. Null when the guest has left the city, or has gone with somebody else, such as a second taxi.</returns>
     private async Task<WorldVehicle?> MeetAsync(WorldPlayer driver, WorldPlayer guest, Fare fare)
     {
-        WorldVehicle? car = null;
+        var (car, hasRidden) = (default(WorldVehicle), false);
         await tasks.Until(() => IsSettled() || cabs.HasStoppedAt(driver, fare.Call.Kerb), token: fare.Token);
         if (!IsSettled())
             await guests.BeckonAsync(guest, driver.Position, IsSettled, fare.Token);
-        return guest.Object is null ? null : car;
+        return guest.Object is not null && car is not null && guests.SitsIn(guest, car) ? car : null;
 
-        bool IsSettled() => guest.Object is null || ((car = cabs.Find(driver)) is not null && guests.SitsIn(guest, car));
+        bool IsSettled() => guest.Object is null || ((car = cabs.Find(driver)) is not null && guests.SitsIn(guest, car)) || HasGone();
+        bool HasGone() => (hasRidden |= seating.IsSeated(guest)) && Vector3.Distance(guest.Position, fare.Call.Kerb.Road) > Gone;
     }
 
     /// <returns>Null when the guest closes the map or has gone. Until then they may choose another goal, after a no of either.</returns>
