@@ -10,6 +10,7 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.Ownership;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
@@ -74,6 +75,20 @@ public sealed class TaxiTests : IDisposable
         _city.Run(30);
         Assert.DoesNotContain("_taxiThere", heard);
         _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+    }
+
+    [Fact]
+    public void A_taxi_called_at_the_pumps_stops_where_its_guest_can_walk_to_and_not_behind_a_row_of_houses()
+    {
+        const int ShortWalk = 80; // metres
+        var (heard, plan) = (_citizen.HearNotices(), _city.Resolve<CitySurvey>().Plan);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_player, plan.ArrivalAt(Places.Named("gas_station_1").Position - Vector2.UnitY * 6));
+        _city.Run(1);
+        _city.Say("taxi");
+        _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+        var taxi = _city.Resolve<WorldVehicles>().All.Last(static car => car.Config.Ref.Id == Fleet.Taxi.Id).Position;
+        Assert.InRange(new YardWays(plan).Find(_player.Place, new(taxi.X, taxi.Z)).Count, 2, ShortWalk);
     }
 
     [Theory]

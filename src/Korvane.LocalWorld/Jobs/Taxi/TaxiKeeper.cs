@@ -39,11 +39,11 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
         exchange.Answered += (caller, number) =>
         {
             if (number == CityTaxis.Number)
-                Order(caller);
+                tasks.Detach(OrderAsync(caller));
         };
         seating.HasComeFor = (car, guest) => car.DriverId is { } driver && players.FindObject(driver) is { } player && FareOf(player)?.Call.Caller == guest;
         seating.PutOutGuest = static driver => FareOf(driver)?.End(); // the ride is paid as far as it went
-        words.Add("taxi", "taxi: one comes for you, as if you had called", call => Order(call.Player));
+        words.Add("taxi", "taxi: one comes for you, as if you had called", call => tasks.Detach(OrderAsync(call.Player)));
     }
 
     public void Update(float delta)
@@ -107,16 +107,17 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
     }
 
     /// <summary>A driver among the players comes first; the city's taxis come where there is none.</summary>
-    private void Order(WorldPlayer caller)
+    /// <param name="isLate">No player has fetched them.</param>
+    private async Task OrderAsync(WorldPlayer caller, bool isLate = false)
     {
-        if (calls.WaitsFor(caller))
+        var kerb = await kerbs.FindOnFootAsync(caller.Place);
+        if (caller.Object is null || calls.WaitsFor(caller))
             return;
 
-        var kerb = kerbs.NearestOfAll(caller.Place);
-        if (players.All.Any(player => player != caller && jobs.IsWorking(player, EJobType.Taxi) && FareOf(player) is null))
+        if (!isLate && players.All.Any(player => player != caller && jobs.IsWorking(player, EJobType.Taxi) && FareOf(player) is null))
             calls.Open(kerb, caller);
         else
-            tasks.Detach(cityTaxis.SendAsync(caller, kerb));
+            await cityTaxis.SendAsync(caller, kerb);
     }
 
     /// <summary>To players whom no player has fetched; others walk.</summary>
@@ -125,7 +126,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
         while (calls.CloseLate() is { } late)
         {
             if (late.Caller is { Object: not null } caller)
-                tasks.Detach(cityTaxis.SendAsync(caller, kerbs.NearestOfAll(caller.Place)));
+                tasks.Detach(OrderAsync(caller, isLate: true));
         }
     }
 
