@@ -3,9 +3,11 @@ using Korvane.Game.Core.Player;
 using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
+using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.Game.Meta.Players;
 using Korvane.Game.UI.Wanted;
+using Korvane.LocalWorld.Infrastructure.Players;
 using Quillon;
 using Quillon.Interface;
 using Quillon.Physics;
@@ -85,6 +87,29 @@ public sealed class PoliceTests
         officer.Say($"release {thief.Player.OrderedPlayerId}");
         thief.RunUntil(() => thief.Player.SyncDataFromServer.ConvoyData.State == EConvoyState.Idle
             && string.IsNullOrEmpty(thief.Player.NetworkProviders.Get<INetworkCommonProvider>()!.CurrentInterior.SceneName));
+    }
+
+    [Fact]
+    public void Escape_refuses_no_ticket_that_has_come_up_over_the_phone()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        visit.Read();
+        visit.Hands.Key("p");
+        visit.Run(1);
+        using (visit.World.Enter())
+            visit.World.Scopes.Newest.Resolve<WorldPlayers>().All[0].Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(new("Whistling", 200, 0, 0, ""));
+        visit.RunUntil(() => visit.Reads("Whistling"));
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Run(1);
+        Assert.True(visit.Reads("Whistling"));
+
+        visit.Click("_ticketRefuse");
+        visit.Run(1);
+        visit.Hands.Key("escape");
+        visit.Run(1);
+        Assert.Null(visit.Hands.Interface.KeyOwner);
     }
 
     /// <summary>On duty, beside a car of the police.</summary>

@@ -8,7 +8,7 @@ namespace Korvane.Game.UI.Fraction.Police;
 /// <summary>Ready to be shown.</summary>
 public readonly record struct PaymentData(string OfficerName, string Price, string Cause);
 
-/// <summary>Somebody has to pay a ticket, or says that they won't.</summary>
+/// <summary>Somebody has to pay a ticket, or says that they won't. It may come up over anything, so Escape says nothing.</summary>
 public sealed class TicketPaymentView : BaseView
 {
     private readonly Label _ticket = new() { Role = TextRole.Strong, Wraps = true }, _cause = new() { Color = Palette.Dim, Wraps = true };
@@ -16,7 +16,7 @@ public sealed class TicketPaymentView : BaseView
     public TicketPaymentView()
     {
         (FreesCursor, IsUnasked) = (true, true);
-        Content = new Window("_ticketTitle", () => CancelRequested?.Invoke(), shade: 0.3f)
+        Content = new Window("_ticketTitle", shade: 0.3f)
         {
             _ticket, _cause,
             new Row(gap: 10)
