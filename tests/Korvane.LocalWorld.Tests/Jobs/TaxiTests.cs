@@ -91,6 +91,19 @@ public sealed class TaxiTests : IDisposable
         Assert.InRange(new YardWays(plan).Find(_player.Place, new(taxi.X, taxi.Z)).Count, 2, ShortWalk);
     }
 
+    [Fact]
+    public void A_taxi_called_from_a_farm_waits_for_its_guest()
+    {
+        var heard = _citizen.HearNotices();
+        using (_city.World.Host.Enter())
+            _city.Resolve<Travels>().Put(_player, _city.Resolve<CitySurvey>().Plan.ArrivalAt(Places.Named("farm_1").Position));
+        _city.Run(1);
+        _city.Say("taxi");
+        _city.RunUntil(() => heard.Contains("_taxiThere"), seconds: 40);
+        _city.Run(60);
+        Assert.DoesNotContain("_taxiGoneWithout", heard);
+    }
+
     [Theory]
     [InlineData("on foot", true)]
     [InlineData("in another car", false, Label = "they need it no longer")]

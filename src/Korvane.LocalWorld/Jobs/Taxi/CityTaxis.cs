@@ -25,7 +25,7 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
     Roadside roadside, Kerbs kerbs, FrameTasks tasks, Clock time) : IScopeStart
 {
     private const double ComesAfter = 6, Waits = 120, Honks = 0.6; // seconds
-    private const float Near = 12, Gone = 150, StillKmh = 3; // metres: from the second on they have found another way
+    private const float Near = 12, Gone = 150, StillKmh = 3; // metres: whoever goes away by the second has found another way
 
     public static readonly uint Number = PhoneBook.NumberOf(EContactType.Taxi);
 
@@ -67,9 +67,9 @@ public sealed class CityTaxis(TaxiGuests guests, WorldVehicles vehicles, Seating
         tasks.Detach(HonkAsync(car));
         try
         {
-            var end = time.RealTime + Waits;
+            var (end, gone) = (time.RealTime + Waits, Vector3.Distance(guest.Position, position) + Gone); // farms lie far from any road
             await guests.BeckonAsync(guest, position, () => guests.SitsIn(guest, car) || guest.Object is null
-                || Vector3.Distance(guest.Position, position) > (time.RealTime > end ? Near : Gone));
+                || Vector3.Distance(guest.Position, position) > (time.RealTime > end ? Near : gone));
             if (guest.Object is null)
                 return;
             if (guests.SitsIn(guest, car) ? !await TryRideAsync(guest, car, kerb) : !seating.IsSeated(guest)) // in another car they no longer need it
