@@ -12,6 +12,8 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
 {
     public const float Radius = 0.2f; // of a camera, in metres
 
+    private const float Apart = Radius + 0.1f; // metres from what a camera must not begin in
+
     private const float Trifle = 0.02f; // in the cosine of the angle to the wall of a house
 
     private const float Steepest = 85, Step = 10, Precision = 0.1f; // degrees
@@ -35,9 +37,15 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     /// <param name="surface">Minus infinity where there is no water.</param>
     public static Vector3 OutOfWater(ICameraObstacles? obstacles, Vector3 point, out float surface)
     {
-        const float Above = Radius + 0.1f;
         surface = obstacles?.WaterLevelAt(point) ?? float.NegativeInfinity;
-        return point with { Y = Math.Max(point.Y, surface + Above) };
+        return point with { Y = Math.Max(point.Y, surface + Apart) };
+    }
+
+    /// <summary>What lies on the ground is looked for from just above: a ball doesn't feel what it begins in, and the camera would sink into it.</summary>
+    public static Vector3 OffGround(ICameraObstacles? obstacles, Vector3 point, GameObject? target)
+    {
+        var above = point + Vector3.UnitY * Apart;
+        return above - Vector3.UnitY * (obstacles?.Sweep(above, -Vector3.UnitY, Apart, Apart, target) ?? Apart);
     }
 
     /// <summary>Metres, up to the distance.</summary>

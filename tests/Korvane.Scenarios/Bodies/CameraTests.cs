@@ -1,4 +1,5 @@
 using System.Numerics;
+using Korvane.Game.Core.Player.Actions;
 using Korvane.Game.Infrastructure.Camera;
 using Quillon;
 using Quillon.Input;
@@ -52,6 +53,24 @@ public class CameraTests
         gym.Frame(120);
         Assert.Equal(90, gym.Player.Transform.Euler.Y, 2f);
         Assert.True(gym.Place.X > 4);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void Whoever_lies_there_and_looks_up_sees_no_floor_from_below(float pixels)
+    {
+        using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 0.1f, 0), new(12, 0.2f, 12)));
+        gym.Frame(30);
+        using (gym.Host.Enter())
+            gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, default, false));
+        gym.Frame(120);
+        for (var i = 0; i < 60; i++)
+        {
+            gym.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(0, pixels));
+            gym.Frame();
+            Assert.InRange(gym.Service<ICameraService>().Transform!.Position.Y, 0.35f, 3);
+        }
     }
 
     [Fact]
