@@ -49,6 +49,7 @@ public sealed class BoundHandsTests : IDisposable
     [InlineData("make a tool")]
     [InlineData("pour petrol into a car")]
     [InlineData("hand over a pill")]
+    [InlineData("rent a parking place")]
     public void Whoever_wears_handcuffs_has_to_wait_until_they_are_off(string deed)
     {
         var (act, heard) = (GetReady(deed), _citizen.HearNotices());
@@ -94,6 +95,9 @@ public sealed class BoundHandsTests : IDisposable
                 var patient = _citizen.Client.Host.Scenes.FindAll<NetworkMedicFractionProvider>().First(other => other.Object != Body);
                 GoTo(patient.Transform.Position);
                 return () => Body.Get<NetworkMedicFractionProvider>().SuggestPill(patient.Object.Get<IPlayer>());
+            case "rent a parking place":
+                _city.Say("money 300");
+                return () => _city.Say("park parking_1");
             default:
                 using (_city.World.Host.Enter())
                 {
@@ -121,5 +125,5 @@ public sealed class BoundHandsTests : IDisposable
 
     /// <summary>What they carry, and the garrison's wall.</summary>
     private string Look() => string.Join(' ', _city.Resolve<Stores>().Of(Holder.Character(1)).Data.Cells!.Where(static cell => !cell.IsEmpty).Select(static cell => $"{cell.Id}:{cell.Count}"))
-        + Find<NetworkArmyWall>(static _ => true).StateOf(0);
+        + $" ${_city.Resolve<Purses>().Get(Holder.Character(1))} {Find<NetworkArmyWall>(static _ => true).StateOf(0)}";
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Korvane.Content.Vehicles.Ownership;
 using Korvane.Game.Core.Data;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Vehicle.ParkingLot;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network;
@@ -12,6 +13,7 @@ using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.PublicRooms;
 using Korvane.LocalWorld.Triggers;
@@ -24,7 +26,7 @@ namespace Korvane.LocalWorld.Vehicles.Ownership;
 
 /// <summary>Lets places in the parkings of the city, one of each to everybody, and shows which are taken.</summary>
 public sealed class ParkingRents(
-    ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
+    ParkingLots lots, TriggerPointsManager points, PopUpKeeper popUps, Situations situations, Titles titles, Deals deals, Purses purses, WorldState state, WorldTime time,
     Tidings tidings, ParkedVehicles strangers, DoorKeeper doors, NetworkServer server, CitySurvey city, FrameTasks tasks) : IScopeStart
 {
     private const double DaySeconds = 86_400, SecondsBetweenLooks = 60;
@@ -70,6 +72,9 @@ public sealed class ParkingRents(
 
     private async Task AskAsync(WorldPlayer player, Place parking)
     {
+        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success)
+            return;
+
         if (lots.OwnedBy(player.Holder).FirstOrDefault(lot => lot.Parking == parking) is { } mine)
         {
             if (await popUps.ConfirmAsync(player, new("_parkingTitle", "_parkingGiveUp", mine.Label, MoneyFormatter.Format(WorthOf(mine)))))
@@ -91,12 +96,12 @@ public sealed class ParkingRents(
     internal async Task RentAsync(WorldPlayer player, Place parking, RentDurationPrice offer, EBalanceType balance)
     {
         var lot = lots.FindFree(parking);
-        var refusal = lot is null ? new("_parkingFull") : await deals.CloseAsync(
+        var refusal = situations.Check(player, EPossibility.Shop) ?? (lot is null ? new("_parkingFull") : await deals.CloseAsync(
             new(player.Holder, Verb.Paid, "parking", (long)offer.Duration, offer.Price, parking.Id),
             [
                 purses.Pay(player.Holder, Holder.City, (ulong)offer.Price, balance), .. titles.HandOver(lot.Holder, Holder.City, player.Holder),
                 Set(lot, time.Now + (int)offer.Duration * DaySeconds, offer.Price),
-            ]);
+            ]));
         player.Answer(refusal);
         if (player.Object is not null)
             player.Get<NetworkVehicleOwnershipProvider>().Server.TargetResponseRentParkingLot(refusal is null, lot?.Id ?? "");
@@ -104,7 +109,7 @@ public sealed class ParkingRents(
 
     internal async Task GiveUpAsync(WorldPlayer player, ParkingLot lot)
     {
-        var refusal = await deals.CloseAsync(new(player.Holder, Verb.Sold, "parking", Money: WorthOf(lot), At: lot.Parking.Id),
+        var refusal = situations.Check(player, EPossibility.Shop) ?? await deals.CloseAsync(new(player.Holder, Verb.Sold, "parking", Money: WorthOf(lot), At: lot.Parking.Id),
             [purses.Pay(Holder.City, player.Holder, (ulong)WorthOf(lot)), .. titles.HandOver(lot.Holder, player.Holder, Holder.City), Set(lot, 0, 0)]);
         player.Answer(refusal);
         if (player.Object is not null)
