@@ -91,17 +91,25 @@ public sealed class Workshops(Memberships memberships, Situations situations, Fa
             return;
 
         var store = FactionStores.HolderOf(code);
-        if (Left(store) < craft!.Price && stores.Of(store).Data.Cells!.Any(static cell => cell.MatchesId(GarrisonCrate)))
-        {
-            await deals.CloseAsync(new(player.Holder, Verb.Stored, "material", With: store),
-                stores.Move(store, Holder.City, GarrisonCrate), stores.Move(Holder.City, store, WorkshopTable.Material, MaterialInCrate));
-        }
-
-        var refusal = Left(store) < craft.Price ? new Refusal("_workshopNoMaterial") : await deals.CloseAsync(
+        var refusal = Left(store) + stores.Of(store).GetCount(GarrisonCrate) * MaterialInCrate < craft!.Price ? new Refusal("_workshopNoMaterial") : await deals.CloseAsync(
             new(player.Holder, Verb.Given, $"item {item}", craft.Count, With: store),
-            stores.Move(store, Holder.City, WorkshopTable.Material, craft.Price), stores.Move(Holder.City, isSelf ? player.Holder : store, item, craft.Count));
+            [.. Use(store, craft.Price), stores.Move(Holder.City, isSelf ? player.Holder : store, item, craft.Count)]);
         if (player.Answer(refusal) == EResult.Success)
             player.Notify(ENotificationType.Success, "_workshopMade", $"{Left(store)}");
+    }
+
+    /// <summary>Loose pieces first. Only as many crates are opened as it takes, since a closed one can be sold; what is left of the last stays in the store.</summary>
+    private IEnumerable<Step> Use(Holder store, uint pieces)
+    {
+        var loose = (uint)Math.Min(Left(store), pieces);
+        var crates = (pieces - loose + MaterialInCrate - 1) / MaterialInCrate;
+        var rest = loose + crates * MaterialInCrate - pieces;
+        if (loose > 0)
+            yield return stores.Move(store, Holder.City, WorkshopTable.Material, loose);
+        if (crates > 0)
+            yield return stores.Move(store, Holder.City, GarrisonCrate, crates);
+        if (rest > 0)
+            yield return stores.Move(Holder.City, store, WorkshopTable.Material, rest);
     }
 
     private long Left(Holder store) => stores.Of(store).Data.Cells!.Where(static cell => cell.MatchesId(WorkshopTable.Material)).Sum(static cell => cell.Count);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Korvane.Content.Fraction;
 using Korvane.Game.Core.Inventory;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Teleport;
@@ -186,6 +187,38 @@ public sealed class MembershipTests : IDisposable
             _city.RunUntil(() => members is not null);
             return members!.First(member => member.Rank == rank);
         }
+    }
+
+    [Fact]
+    public void A_workshop_opens_only_the_crates_that_it_needs()
+    {
+        const uint Crate = 332, BoltCutter = 311; // of 23 pieces, and a crate holds 20
+        var ada = Join(7, "join gang2 5");
+        var (stores, store) = (_city.Resolve<Stores>(), Holder.Faction((uint)EFraction.Gang2));
+        _city.RunUntil(() => Left(WorkshopTable.Material) == 60);
+        var workshop = _city.World.Host.Get<NetworkServer>().Objects.Values.Select(static thing => thing.Object.Find<NetworkTriggerPoint>())
+            .First(static point => point?.Id == Workshops.PointStart + FactionTable.Find(EFraction.Gang2)!.Base.Id)!;
+        using (_city.World.Host.Enter())
+        {
+            _city.Resolve<Travels>().Put(_city.Resolve<WorldPlayers>().All[0], workshop.Transform.Position);
+            stores.Change(store, static things => things.TryRemoveItem(Array.FindIndex(things.Data.Cells!, static cell => cell.MatchesId(WorkshopTable.Material)), 58, out _));
+            stores.Change(store, static things => things.TryAddItem(new ItemData(Crate, 1, default, null)));
+        }
+
+        _city.Run(0.5);
+        Assert.Equal((0u, 2u, 1u), Make()); // a piece too few, and the crate can still be sold
+        stores.Change(store, static things => things.TryAddItem(new ItemData(Crate, 1, default, null)));
+        stores.Change(store, static things => things.TryAddItem(new ItemData(Crate, 1, default, null)));
+        Assert.Equal((1u, 19u, 1u), Make());
+
+        (uint Made, uint Material, uint Crates) Make()
+        {
+            ada.WorkshopCreateRequest(EFraction.Gang2, isSelf: true, "tools", BoltCutter);
+            _city.Run(1);
+            return (stores.Of(Holder.Character(7)).GetCount(BoltCutter), Left(WorkshopTable.Material), Left(Crate));
+        }
+
+        uint Left(uint item) => stores.Of(store).GetCount(item);
     }
 
     private void Look()
