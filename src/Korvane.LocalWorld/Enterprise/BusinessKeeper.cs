@@ -2,6 +2,7 @@ using System.Numerics;
 using Korvane.Content.Enterprise;
 using Korvane.Game.API.Response;
 using Korvane.Game.Core.Money;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.Business;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
@@ -10,6 +11,7 @@ using Korvane.LocalWorld.Infrastructure.Console;
 using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Money;
 using Korvane.LocalWorld.PublicRooms;
@@ -23,10 +25,11 @@ namespace Korvane.LocalWorld.Enterprise;
 
 /// <summary>Shows businesses to visitors and owners, and lets people bid.</summary>
 public sealed class BusinessKeeper(
-    Leases leases, Auctions auctions, Businesses businesses, Deals deals, Purses purses, PaymentPace pace, ICharacterBook characters, WorldPlayers players, DoorKeeper doors,
-    TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart, IUpdate
+    Leases leases, Auctions auctions, Businesses businesses, Situations situations, Deals deals, Purses purses, PaymentPace pace, ICharacterBook characters, WorldPlayers players,
+    DoorKeeper doors, TriggerPointsManager points, CitySurvey city, ConsoleWords words, FrameTasks tasks) : INetworkBusinessProviderCommands, IScopeStart, IUpdate
 {
     private const float BesideDoor = 2.6f; // metres
+    private const EPossibility Bidding = EPossibility.PhoneInteraction; // a phone shows the auction too, also in a cell
 
     private bool _isAuctionNews;
 
@@ -76,28 +79,28 @@ public sealed class BusinessKeeper(
     public void CmdOpenAuctionRequest(NetworkBusinessProvider provider, ClientConnection sender) => OpenAuction(sender.Player());
 
     public void CmdAuctionBuyRequest(NetworkBusinessProvider provider, uint businessId, ulong amount, ClientConnection sender) =>
-        Answer(sender, who => auctions.BidAsync(BusinessTable.Find(businessId), who, amount));
+        Answer(sender, Bidding, who => auctions.BidAsync(BusinessTable.Find(businessId), who, amount));
 
     public void CmdAuctionRemoveBetRequest(NetworkBusinessProvider provider, uint businessId, ClientConnection sender) =>
-        Answer(sender, who => auctions.WithdrawAsync(BusinessTable.Find(businessId), who));
+        Answer(sender, Bidding, who => auctions.WithdrawAsync(BusinessTable.Find(businessId), who));
 
     public void CmdCloseAuction(NetworkBusinessProvider provider, ClientConnection sender) => sender.Player().Visit<Looking>().AtAuction = false;
 
     public void CmdCloseOwnerInfo(NetworkBusinessProvider provider, ClientConnection sender) => sender.Player().Visit<Looking>().AtOwn = false;
 
     public void CmdSupplyOrderRequest(NetworkBusinessProvider provider, ClientConnection sender) =>
-        Answer(sender, who => leases.FindOwned(who) is { } business ? leases.OrderAsync(business, who) : Task.FromResult<Refusal?>(new("_notYours")));
+        Answer(sender, EPossibility.Shop, who => leases.FindOwned(who) is { } business ? leases.OrderAsync(business, who) : Task.FromResult<Refusal?>(new("_notYours")));
 
     public void CmdTransferBalanceRequest(NetworkBusinessProvider provider, long amount, ClientConnection sender) =>
-        Answer(sender, async who => leases.FindOwned(who) is not { } business ? new("_notYours") : pace.Check(sender.Player()) ?? await MoveAsync(business, who, amount));
+        Answer(sender, EPossibility.Shop, async who => leases.FindOwned(who) is not { } business ? new("_notYours") : pace.Check(sender.Player()) ?? await MoveAsync(business, who, amount));
 
     public void CmdSellRequest(NetworkBusinessProvider provider, ClientConnection sender) => tasks.Detach(SellAsync(sender.Player()));
 
-    private void Answer(ClientConnection sender, Func<Holder, Task<Refusal?>> act)
+    private void Answer(ClientConnection sender, EPossibility needed, Func<Holder, Task<Refusal?>> act)
     {
         tasks.Detach(ActAsync());
 
-        async Task ActAsync() => sender.Player().Answer(await act(sender.Player().Holder));
+        async Task ActAsync() => sender.Player().Answer(situations.Check(sender.Player(), needed) ?? await act(sender.Player().Holder));
     }
 
     private Task<Refusal?> MoveAsync(Business business, Holder who, long amount)
@@ -117,7 +120,7 @@ public sealed class BusinessKeeper(
             return;
 
         var sum = leases.RefundOf(business) + purses.Get(Holder.Business(business.Id));
-        if (player.Answer(await leases.EndAsync(business, player.Holder, leases.RefundOf(business))) == EResult.Success)
+        if (player.Answer(situations.Check(player, EPossibility.Shop) ?? await leases.EndAsync(business, player.Holder, leases.RefundOf(business))) == EResult.Success)
             player.Notify(ENotificationType.Success, "_businessSold", MoneyFormatter.Format(sum));
     }
 
@@ -134,6 +137,9 @@ public sealed class BusinessKeeper(
 
     private void Open(WorldPlayer player, Business business)
     {
+        if (player.Answer(situations.Check(player, EPossibility.Shop)) != EResult.Success)
+            return;
+
         var network = player.Get<NetworkBusinessProvider>().Server;
         var owner = leases.OwnerOf(business);
         if (owner == player.Holder)
@@ -166,6 +172,9 @@ public sealed class BusinessKeeper(
 
     private void OpenAuction(WorldPlayer player)
     {
+        if (player.Answer(situations.Check(player, Bidding)) != EResult.Success)
+            return;
+
         player.Visit<Looking>().AtAuction = true;
         player.Get<NetworkBusinessProvider>().Server.TargetPlayerAuctionEnter(LotsFor(player));
     }

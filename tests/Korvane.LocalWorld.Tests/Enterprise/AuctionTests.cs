@@ -80,6 +80,16 @@ public sealed class AuctionTests : IDisposable
         _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
     }
 
+    [Theory]
+    [InlineData("jail 60", true)]
+    [InlineData("cuffs on", false)]
+    public void Whoever_can_hold_a_phone_can_bid(string state, bool canBid)
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        _city.Say(state);
+        Bid(_ada, lot, lot.StartPrice, expected: canBid ? lot.StartPrice : 0);
+    }
+
     [Fact]
     public void Whoever_waits_for_a_lot_can_bid_as_soon_as_it_begins()
     {

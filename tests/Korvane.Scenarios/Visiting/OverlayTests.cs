@@ -85,7 +85,8 @@ public sealed class OverlayTests
     {
         using var visit = new Visit();
         visit.Enter();
-        foreach (var (line, screen) in Stages.Where(static stage => stage.Line != Case).Concat([("shop cafe_1", "DetailShopView"), ("buyer fishmarket_1", "SaleShopView"), ("atm", "CashMachineView")]))
+        foreach (var (line, screen) in Stages.Where(static stage => stage.Line != Case).Concat([("shop cafe_1", "DetailShopView"), ("buyer fishmarket_1", "SaleShopView"),
+            ("atm", "CashMachineView"), ("business 1", "BusinessInfoView"), ("auction", "BusinessAuctionView")]))
         {
             visit.Say(line);
             visit.RunUntil(() => IsOpen(visit, screen));

@@ -16,7 +16,7 @@ public sealed class CounterPresenter(IViewService views, ILocalPlayerProvider pl
         typeof(ShopViewProvider), typeof(BlackShopViewProvider), typeof(DetailShopViewProvider), typeof(SaleShopViewProvider),
         typeof(ClothesShopViewProvider), typeof(AppearanceViewProvider), typeof(VehicleShopViewProvider), typeof(FractionWorkshopViewProvider),
         typeof(CashMachineViewProvider), typeof(HouseOutsideInfoViewProvider), typeof(RealtorViewProvider), typeof(WrittenExamViewProvider),
-        typeof(ImpoundLotViewProvider),
+        typeof(ImpoundLotViewProvider), typeof(BusinessInfoViewProvider), typeof(BusinessOwnerViewProvider), typeof(BusinessAuctionViewProvider),
     ];
 
     public void OnScopeStart() => players.GetPlayerOnSpawned(player => player.Possibility.Possibilities.Changed += (change, possibility) =>
