@@ -7,6 +7,7 @@ using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Meta.VoiceChat;
 using Korvane.Game.UI.Docs;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
+using Korvane.Game.UI.VoiceChat;
 using Korvane.LocalWorld.Documents;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
@@ -84,10 +85,20 @@ public sealed class TalkTests
         anna.Say($"unmute {anna.Player.OrderedPlayerId}");
         boris.RunUntil(() => See(boris, anna).SyncClientData.IsMicrophoneEnabled);
 
+        // Before a mirror he sees none of it, and hears no more of her afterwards.
+        var signs = boris.Host.Scenes.Find<VoiceIndicatorsView>()!;
+        boris.RunUntil(() => signs.AmountSpeakers == 1);
+        As(boris, () => boris.Say("fitting clothes_1"));
+        boris.RunUntil(() => !signs.IsVisible);
+
         // Writing takes the key away, and with it the microphone.
         anna.Hands.Key("t");
         boris.RunUntil(() => !See(boris, anna).SyncClientData.IsMicrophoneEnabled);
         anna.Hands.Input.State.Key("b", false, default);
+        boris.Run(2);
+        As(boris, () => boris.Hands.Key("escape"));
+        boris.RunUntil(() => signs.IsVisible);
+        Assert.Equal(0, signs.AmountSpeakers);
 
         // He has no microphone, so his key means nothing.
         boris.Hands.Input.State.Key("b", true, default);

@@ -22,7 +22,7 @@ public sealed class VoiceChatPresenter(
 {
     private readonly VoiceIndicatorsViewProvider _signs = views.GetViewProvider<VoiceIndicatorsViewProvider>();
     private readonly ChatViewProvider _chat = views.GetViewProvider<ChatViewProvider>();
-    private readonly List<IPlayer> _waiting = []; // they speak, but have no sign yet
+    private readonly HashSet<IPlayer> _speakers = [];
 
     public override void OnScopeStart()
     {
@@ -58,16 +58,16 @@ public sealed class VoiceChatPresenter(
     {
     }
 
-    /// <summary>The first packets of a voice overtake the news that its microphone is on.</summary>
+    /// <summary>The first packets of a voice overtake the news that its microphone is on, and before a mirror there are no signs.</summary>
     public void Update(float delta)
     {
-        for (var i = _waiting.Count - 1; i >= 0; i--)
-        {
-            if (_signs.View is not { } view || !_waiting[i].SyncClientData.IsMicrophoneEnabled)
-                continue;
+        if (_signs.View is not { } view)
+            return;
 
-            view.AddSpeaker(HeadOf(_waiting[i]));
-            _waiting.RemoveAt(i);
+        foreach (var speaker in _speakers)
+        {
+            if (speaker.SyncClientData.IsMicrophoneEnabled)
+                view.AddSpeaker(HeadOf(speaker));
         }
     }
 
@@ -104,11 +104,11 @@ public sealed class VoiceChatPresenter(
         }
     }
 
-    private void OnStartSpeaking(IPlayer player) => _waiting.Add(player);
+    private void OnStartSpeaking(IPlayer player) => _speakers.Add(player);
 
     private void OnStopSpeaking(IPlayer player)
     {
-        _waiting.Remove(player);
+        _speakers.Remove(player);
         _signs.View?.RemoveSpeaker(HeadOf(player));
     }
 

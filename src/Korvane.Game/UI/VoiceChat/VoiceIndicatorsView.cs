@@ -12,7 +12,13 @@ public sealed class VoiceIndicatorsView : BaseView
 
     public int AmountSpeakers => _speakerIndicators.Count;
 
-    public void Initialize(VoiceIndicatorsViewConfig config) => _config = config;
+    /// <summary>Begins without signs: whoever had one before may have fallen silent since.</summary>
+    public void Initialize(VoiceIndicatorsViewConfig config)
+    {
+        _config = config;
+        foreach (var head in _speakerIndicators.Keys.ToArray())
+            RemoveSpeaker(head);
+    }
 
     /// <param name="head">The one that the speaker's name follows.</param>
     public void AddSpeaker(Transform head)
