@@ -87,6 +87,36 @@ public sealed class TicketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_still_reads_a_ticket_that_is_over_pays_for_no_other()
+    {
+        var (citizen, shown) = (Body(_ben).Get<NetworkPoliceFractionProvider>(), new List<uint>());
+        citizen.NotifyTicket += ticket => shown.Add(ticket.Price);
+        _city.Say("money 3000");
+        Give(3000);
+        Write(500);
+        using (_city.World.Host.Enter())
+            Assert.Null(_city.Resolve<Custody>().Cuff(Two.Item2, Two.Item1));
+        _city.Run(0.5);
+        Write(3000);
+        Assert.Equal(3000ul, Pay());
+        Assert.Equal([500, 3000, 3000], shown);
+        Assert.Equal(0ul, Pay());
+
+        void Write(uint price)
+        {
+            _police.IssueTicket(new("Parking", price, 0, _seen.NetworkIdentity.NetId, ""));
+            _city.Run(0.5);
+        }
+
+        ulong Pay()
+        {
+            citizen.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+            _city.Run(0.5);
+            return _city.Resolve<Purses>().Get(Holder.Character(2));
+        }
+    }
+
+    [Fact]
     public void Nobody_lives_on_tickets()
     {
         var heard = _ada.HearNotices();

@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Police;
+using Korvane.LocalWorld.Demorgan;
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.City;
 using Korvane.LocalWorld.Infrastructure.Goods;
@@ -14,17 +15,20 @@ using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Jobs;
 using Quillon;
+using Quillon.Scopes;
 using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Fraction.Police;
 
 /// <summary>Somebody has to pay, to the city, and the officer gets a tenth. One ticket at a time, open until it is answered, one of the two has left, or
 /// the citizen is taken away.</summary>
-public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted wanted, WorldTime time, FrameTasks tasks)
+public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted wanted, Jail jail, WorldTime time, FrameTasks tasks) : IScopeStart
 {
     private const double ThinkSeconds = 3, SecondsBetween = 300;
 
     private readonly List<TicketPaymentResponse> _open = [];
+
+    public void OnScopeStart() => jail.Locking += static player => player.Visit<Form>().Shown = null; // the cell has closed it
 
     public Refusal? Check(Person citizen, uint price) => price is < LawBook.LeastTicket or > LawBook.HighestTicket ? new("_ticketRange")
         : IsWaiting(citizen) ? new("_ticketWaits")
@@ -59,12 +63,27 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         return false;
     }
 
+    /// <summary>The form stays as it is until it is answered. Whoever still reads a ticket that is over sees the next one first.</summary>
     public void Answer(WorldPlayer citizen, PaymentStatus status)
     {
-        if (IsWaiting(citizen) && status.PaymentType is EBalanceType.Cash or EBalanceType.Bank)
+        var (form, waiting) = (citizen.Visit<Form>(), FindOpen(citizen));
+        var isRead = form.Shown == waiting;
+        form.Shown = null;
+        if (waiting is not null && isRead && status.PaymentType is EBalanceType.Cash or EBalanceType.Bank)
+        {
             citizen.Get<NetworkPoliceFractionProvider>().ChangeTicketStatus(status);
-        else
-            citizen.Notify(ENotificationType.Log, "_ticketOver");
+            return;
+        }
+
+        citizen.Notify(ENotificationType.Log, "_ticketOver");
+        if (waiting is not null)
+            Show(citizen, waiting);
+    }
+
+    private static void Show(WorldPlayer citizen, TicketPaymentResponse ticket)
+    {
+        citizen.Visit<Form>().Shown ??= ticket;
+        citizen.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(ticket.Info);
     }
 
     /// <returns>Null when the citizen was taken away before they had answered.</returns>
@@ -84,7 +103,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         ticket.GamerDisconnecting += _ => answer = default(PaymentStatus); // a refusal
         ticket.Initialize();
         _open.Add(ticket);
-        player.Get<NetworkPoliceFractionProvider>().NotifyCitizenAboutTicket(info);
+        Show(player, ticket);
         var (state, wasCuffed) = (player.Get<SyncDataFromServer>(), player.Get<SyncDataFromServer>().IsHandcuffed);
         await tasks.Until(() => answer is not null || state.IsArrested || (state.IsHandcuffed && !wasCuffed)); // who is taken away has nothing to pay
         _open.Remove(ticket);
@@ -105,5 +124,13 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         return true;
     }
 
-    private bool IsWaiting(Person citizen) => _open.Exists(ticket => ticket.Citizen == citizen.Get<IPlayer>());
+    private bool IsWaiting(Person citizen) => FindOpen(citizen) is not null;
+
+    private TicketPaymentResponse? FindOpen(Person citizen) => _open.Find(ticket => ticket.Citizen == citizen.Get<IPlayer>());
+
+    private sealed class Form
+    {
+        /// <summary>Null while none is open.</summary>
+        public TicketPaymentResponse? Shown { get; set; }
+    }
 }
