@@ -41,8 +41,11 @@ public sealed class Post(
     /// <summary>All that the phone shows, the player's own included.</summary>
     public void SendAll(WorldPlayer player)
     {
-        if (player.Object is not null && player.Visit<PhoneSettings>().Reading.TryKeep(clock.RealTime))
-            Show(player, lines.Of(player.Holder).Messages);
+        if (player.Object is null || !player.Visit<PhoneSettings>().Reading.TryKeep(clock.RealTime))
+            return;
+
+        var line = lines.Of(player.Holder);
+        Show(player, line.Messages.SkipLast(line.Unheard)); // in flight mode the last ones still wait
     }
 
     /// <summary>All anew, and what came meanwhile one by one, so that it is announced.</summary>

@@ -108,6 +108,7 @@ public sealed class PhoneStoryTests : IDisposable
         _city.Run(0.2);
         Write("in flight mode");
         Call();
+        tom.Phone.RequestPhoneData(); // as each look at the phone does
         _city.Run(1);
         Assert.Single(tom.Messages);
         tom.Phone.UpdateAirModeState(false);
