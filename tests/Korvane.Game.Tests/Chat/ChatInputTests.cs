@@ -34,7 +34,7 @@ public sealed class ChatInputTests
         test.Scene.Add(chat);
         chat.Fill(new(), new() { Chats = [new(EChatType.LongDistance, "_aloud", ["/s"]), new(EChatType.Advertisements, "_advert", ["/ad"], CostsMoney: true)] }, static chat => chat.Command[0], 100);
         chat.Sent += (channel, line) => sent.Add((channel, line));
-        foreach (var line in (string[])["/ad A sofa", "Where are you?"])
+        foreach (var line in (string[])["/ad A sofa", "I <3 soup"])
         {
             chat.Open();
             player.Frame();
@@ -42,7 +42,7 @@ public sealed class ChatInputTests
             player.Key("enter");
         }
 
-        Assert.Equal([(EChatType.Advertisements, "A sofa"), (EChatType.LongDistance, "Where are you?")], sent);
+        Assert.Equal([(EChatType.Advertisements, "A sofa"), (EChatType.LongDistance, "I <3 soup")], sent);
     }
 
     [Theory]

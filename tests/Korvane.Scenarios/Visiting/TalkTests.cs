@@ -68,8 +68,8 @@ public sealed class TalkTests
         anna.RunUntil(() => As(anna, () => anna.Get<NicknamesService>().GetNickname(boris.Client.LocalPlayer!.NetId)).StartsWith("Guest", StringComparison.Ordinal));
 
         As(anna, () => Write("/w <b>quiet</b> @" + boris.Player!.OrderedPlayerId));
-        boris.RunUntil(() => boris.Reads("whispers: bquiet/b Guest"));
-        Assert.True(anna.Reads("whispers: bquiet/b Guest"));
+        boris.RunUntil(() => boris.Reads("whispers: ‹b›quiet‹/b› Guest"));
+        Assert.True(anna.Reads("whispers: ‹b›quiet‹/b› Guest"));
 
         var heard = new List<string>();
         boris.Get<VoiceService>().StartSpeaking += who => heard.Add(who.Voice);

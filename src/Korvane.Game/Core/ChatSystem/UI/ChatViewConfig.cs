@@ -10,8 +10,8 @@ public sealed record ChatViewConfig
 
     public int MaxAmountLinesInChat { get; init; } = 21;
 
-    /// <summary>Letters that nobody can type.</summary>
-    public string AllocateSymbols { get; init; } = "<>";
+    /// <summary>Letters that nobody can type. None are needed against markup: what players write is read as it stands.</summary>
+    public string AllocateSymbols { get; init; } = "";
 
     /// <summary>Typed after a command to choose its channel.</summary>
     public string ChatCommandSeparator { get; init; } = " ";
