@@ -6,14 +6,17 @@ using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Possibilities;
 using Korvane.LocalWorld.Quests;
+using Korvane.LocalWorld.Vehicles;
+using Quillon;
 using Quillon.Scopes;
 
 namespace Korvane.LocalWorld.Jobs;
 
 /// <summary>Who works as what. A job begins and ends with a talk, and ends with whatever else keeps somebody from it.</summary>
-public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWords words) : IScopeStart
+public sealed class JobKeeper(Situations situations, Travels travels, Seating seating, WorldPlayers players, ConsoleWords words) : IScopeStart, IUpdate
 {
     private const string Work = "work";
+    private const float Beside = 14, Missed = 25, StillSpeed = 0.6f; // metres and metres a second
 
     private readonly Dictionary<EJobType, (Job Job, Situation Situation)> _jobs = [];
 
@@ -37,11 +40,35 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         });
     }
 
+    /// <summary>The line on the map ends where it leads to. Whoever drives past without a stop is led back.</summary>
+    public void Update(float delta)
+    {
+        foreach (var player in players.All)
+        {
+            if (player.Object is null || player.Visit<NextStop>() is not { Place: { } place, What: { } what } stop)
+                continue;
+
+            var metres = Vector3.Distance(player.Position, place);
+            if (metres <= Beside)
+            {
+                stop.IsNear = true;
+                if (seating.DrivenBy(player)?.Velocity.Length() < StillSpeed)
+                    stop.What = null;
+            }
+            else if (stop.IsNear && metres > Missed)
+            {
+                stop.IsNear = false;
+                PresentStep.LeadBack(player, what);
+            }
+        }
+    }
+
     /// <summary>The line on the map leads to the next stop of a job or a ride, until that is over.</summary>
     /// <param name="what">As for <see cref="PresentStep.GiveWay"/>.</param>
     public static void Lead(WorldPlayer player, object what, Vector3 place)
     {
-        player.Visit<NextStop>().Place = place;
+        var stop = player.Visit<NextStop>();
+        (stop.Place, stop.What, stop.IsNear) = (place, what, false);
         PresentStep.GiveWay(player, what, () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place));
     }
 
@@ -90,9 +117,13 @@ public sealed class JobKeeper(Situations situations, Travels travels, ConsoleWor
         tell(player);
     }
 
-    /// <summary>For those who try a job without the way.</summary>
     private sealed class NextStop
     {
         public Vector3? Place { get; set; }
+
+        /// <summary>Null as soon as they have stopped there.</summary>
+        public object? What { get; set; }
+
+        public bool IsNear { get; set; }
     }
 }

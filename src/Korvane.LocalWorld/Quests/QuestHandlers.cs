@@ -163,6 +163,13 @@ internal sealed class PresentStep
         player.Visit<PresentStep>().Lead(player);
     }
 
+    /// <summary>Its way once more, for whoever has missed it, unless another one is shown by now.</summary>
+    public static void LeadBack(WorldPlayer player, object what)
+    {
+        if (player.Visit<PresentStep>() is { IsAside: true, _others: [.., var (last, lead)] } && last == what)
+            lead?.Invoke();
+    }
+
     /// <summary>That is over.</summary>
     public static void LeadAgain(WorldPlayer? player, object what)
     {

@@ -1,7 +1,10 @@
+using System.Numerics;
 using Korvane.Content.Vehicles;
 using Korvane.Game.Core.Jobs.Truck;
 using Korvane.Game.Core.Player.Network;
+using Korvane.Game.Core.Teleport;
 using Korvane.Game.Core.Vehicle.Network;
+using Korvane.Game.Core.Vehicle.Network.CarPhysics;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Jobs;
 using Korvane.LocalWorld.Vehicles;
@@ -43,6 +46,31 @@ public sealed class LorryTests : IDisposable
         _city.RunUntil(() => loans.Check(player) is null);
     }
 
+    [Fact]
+    public void Whoever_drives_past_the_goal_is_led_back_but_not_to_a_store_where_they_have_loaded()
+    {
+        var driver = new Driver(_city, 1);
+        _city.RunUntil(() => driver.Orders.Length > 0);
+        var store = driver.Lorry.Position;
+        Assert.Equal(0, DrivePast(store));
+        driver.Work.SelectOrder(driver.Orders[0].BusinessId);
+        _city.RunUntil(() => driver.IsUnderWay);
+        Assert.Equal(1, DrivePast(driver.Goal));
+
+        int DrivePast(Vector3 place)
+        {
+            var before = driver.Ways.Count;
+            foreach (var metres in (ReadOnlySpan<float>)[-40, 0, 40])
+            {
+                driver.Lorry.Networked.Object.Get<CarInputSync>().Server.Velocity = new(15, 0, 0);
+                driver.Lorry.Networked.Object.Transform.Position = place + Vector3.UnitX * metres;
+                _city.Run(0.3);
+            }
+
+            return driver.Ways.Skip(before).Count(way => way == place);
+        }
+    }
+
     private sealed class Driver
     {
         public Driver(TestCity city, uint number)
@@ -52,23 +80,27 @@ public sealed class LorryTests : IDisposable
             Work = citizen.Client.LocalPlayer!.Object.Get<NetworkTruckJobProvider>();
             Work.OrdersReceived += orders => Orders = orders;
             Work.OrdersChanged += orders => Orders = orders;
-            Work.RideStarted += _ => IsUnderWay = true;
+            Work.RideStarted += goal => (IsUnderWay, Goal) = (true, goal);
+            citizen.Client.LocalPlayer.Object.Get<NetworkCommonProvider>().NavigationPathChanged += way => Ways.Add(way);
             var player = city.Resolve<WorldPlayers>().FindCharacter(number)!;
             city.Say($"as {player.OrderedId} agl 3");
             city.Say($"as {player.OrderedId} job lorry");
             city.Run(0.2);
             using (city.World.Host.Enter())
             {
-                var lorry = city.Resolve<WorldVehicles>().All.Last(static vehicle => vehicle.Config.Ref.Id == Fleet.Lorry.Id);
-                Assert.True(city.Resolve<Seating>().TryPutIn(player, lorry, lorry.Config.Layout.DriverSeat));
+                Lorry = city.Resolve<WorldVehicles>().All.Last(static vehicle => vehicle.Config.Ref.Id == Fleet.Lorry.Id);
+                Assert.True(city.Resolve<Seating>().TryPutIn(player, Lorry, Lorry.Config.Layout.DriverSeat));
                 city.Resolve<Seating>().Follow(player, EVehicleSeatState.GotIn);
-                lorry.Networked.Object.Transform.Position = city.Resolve<Kerbs>().Near(Places.Named("store_1").Position).Road;
+                Lorry.Networked.Object.Transform.Position = city.Resolve<Kerbs>().Near(Places.Named("store_1").Position).Road;
             }
         }
 
         public NetworkTruckJobProvider Work { get; }
         public List<string> Heard { get; }
         public SupplyOrderData[] Orders { get; private set; } = [];
+        public WorldVehicle Lorry { get; }
+        public List<Vector3?> Ways { get; } = [];
+        public Vector3 Goal { get; private set; }
         public bool IsUnderWay { get; private set; }
 
         public bool Waits(uint business) => Array.Exists(Orders, order => order.BusinessId == business);
