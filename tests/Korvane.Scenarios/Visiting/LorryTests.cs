@@ -39,6 +39,7 @@ public sealed class LorryTests
         visit.See("_truckOrders");
         visit.Read();
         visit.Hands.Key("tab"); // over the cross, which comes last
+        visit.Run(15); // the question comes once more
         visit.Hands.Key("enter");
         visit.Click("_truckGo");
         visit.RunUntil(() => visit.Hands.Find("_truckGo") is null);

@@ -46,6 +46,9 @@ public sealed class TruckOrdersView : BaseView
     /// <summary>What the player has chosen stays, unless somebody else has taken it. The city's own orders never run out.</summary>
     public void RefreshData(SupplyOrderData[] orders)
     {
+        if (orders.SequenceEqual(_orders))
+            return; // only asked once more, and a button would vanish under the finger
+
         if (_selectedOrder is { BusinessId: not 0, IsGovernment: false } && !orders.Any(order => order.BusinessId == _selectedOrder.BusinessId))
             Deselect();
         _orders = orders;
