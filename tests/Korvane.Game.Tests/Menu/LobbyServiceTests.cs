@@ -6,6 +6,7 @@ using Korvane.Game.Infrastructure.ConfigService;
 using Korvane.Game.Tests.API;
 using Korvane.Game.Tests.Notices;
 using Korvane.Game.UI.MainMenu.View.Lobby;
+using Quillon.Storage;
 using Quillon.Testing;
 
 namespace Korvane.Game.Tests.Menu;
@@ -26,8 +27,7 @@ public sealed class LobbyServiceTests : IDisposable
                 : FakeBackend.Response((HttpStatusCode)_list.Status, _list.Text))),
         });
         _account = new AccountPersistentService(_test.Host.Credentials, _test.Host.Preferences);
-        var adapter = new ClientNetAdapter(_account, new ServiceAddresses(), _test.Host.Http, _test.Host.App);
-        _lobby = new LobbyService(adapter, _account, new TestTexts(), new MenuConfig<LobbyPresenterConfig>(new ReadyConfigs()));
+        _lobby = Open(_account);
     }
 
     public void Dispose() => _test.Dispose();
@@ -58,4 +58,19 @@ public sealed class LobbyServiceTests : IDisposable
         _test.Finish(_lobby.LoadServersAsync());
         Assert.Equal((false, null), (_lobby.IsConnected, _lobby.SelectedCharacter));
     }
+
+    [Fact]
+    public void Who_was_played_last_is_offered_again_also_after_a_sudden_end()
+    {
+        _account.SaveLastPlayer(1, 4);
+        _list = (200, "{\"data\":[{\"id\":3},{\"id\":4}]}");
+        var kept = new Preferences(Path.Combine(_test.Host.Options.DataFolder, "preferences.json"));
+        var lobby = Open(new AccountPersistentService(_test.Host.Credentials, kept));
+        _test.Finish(lobby.LoadServersAsync());
+        Assert.Equal(4u, lobby.SelectedCharacter?.Id);
+    }
+
+    private LobbyService Open(AccountPersistentService account) => new(
+        new ClientNetAdapter(account, new ServiceAddresses(), _test.Host.Http, _test.Host.App), account, new TestTexts(),
+        new MenuConfig<LobbyPresenterConfig>(new ReadyConfigs()));
 }

@@ -92,6 +92,7 @@ public sealed class AccountPersistentService(ICredentialStore store, Preferences
     {
         if (serverId > 0 && playerId != 0)
             preferences.Set(LastPlayerKeyPrefix + serverId, (int)playerId);
+        preferences.Save(); // or after a sudden end the lobby would offer somebody else
     }
 
     /// <summary>0 when nobody has played there yet.</summary>
