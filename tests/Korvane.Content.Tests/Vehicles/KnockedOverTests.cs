@@ -91,6 +91,22 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         Assert.True(Vector3.Distance(start, track.Body.Position) > 10, $"It came {Vector3.Distance(start, track.Body.Position):0.0} m far, at {track.SpeedKmh:0} km/h");
     }
 
+    [Theory]
+    [InlineData("Kettle")]
+    [InlineData("Dumpling")]
+    public void What_comes_to_lie_below_a_fast_car_does_not_throw_it_up(string name)
+    {
+        using var track = new TestTrack(Meshes, VehicleModels.Get(name));
+        track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= 115);
+        var ahead = new Vector2(track.Body.Forward.X, track.Body.Forward.Z);
+        var hydrant = Place(track, [new(PropKind.Hydrant, ahead * 6, ahead, Seed: 0)])[0];
+        var rise = 0f;
+        track.Drive(3, new CarInput(0.5f, 0, 0), () => (rise = Math.Max(rise, track.Body.Position.Y)) > 1);
+
+        Assert.Equal(EPropState.Knocked, hydrant.State);
+        Assert.True(rise < 0.3f, $"It jumps {rise:0.0} m high");
+    }
+
     /// <param name="higher">Metres from the stall's foot to the lorry's wheels: a kerb, or sloping ground.</param>
     /// <param name="turn">0 hits the counter squarely.</param>
     [Theory]

@@ -33,7 +33,7 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
 
     public HitResultData ProcessHit(HitData hit) => this.Take(hit);
 
-    /// <summary>What is long gets caught below a vehicle, and would turn it like a top.</summary>
+    /// <summary>What gets caught below a vehicle would turn it like a top, or throw it on its roof.</summary>
     internal void LetThrough(Body vehicle)
     {
         foreach (var part in vehicle.Colliders)
@@ -68,23 +68,29 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
         _body = Object.Get<Body>();
         if (proxy.Slot.Despawn)
             service.Register(this);
-        if (proxy.Slot.IsLong)
-            _body.ContactStarted += OnContactStarted;
+        _body.ContactStarted += OnContact;
+        _body.ContactContinued += OnContact;
     }
 
     protected override void OnDestroyed()
     {
         service.Forget(this);
-        _body.ContactStarted -= OnContactStarted;
+        _body.ContactStarted -= OnContact;
+        _body.ContactContinued -= OnContact;
     }
 
-    /// <summary>The piece beside it has knocked it over, or another vehicle, so this one still runs into it.</summary>
-    private void OnContactStarted(in Contact contact)
+    /// <summary>
+    /// A vehicle pushes it along until it comes to lie below. A piece of a fence may have been knocked over by the one
+    /// beside it, or by another vehicle, so this one still runs into it.
+    /// </summary>
+    private void OnContact(in Contact contact)
     {
-        if (contact.OtherBody is not { } vehicle || !proxy.IsVehicle(vehicle))
+        if (contact.OtherBody is not { } vehicle || !proxy.IsVehicle(vehicle) || !(proxy.Slot.IsLong || IsLift(contact.Recoil.Impulse)))
             return;
 
         proxy.GiveBack(vehicle, contact.Recoil);
         LetThrough(vehicle);
     }
+
+    private static bool IsLift(Vector3 impulse) => impulse.Y > new Vector2(impulse.X, impulse.Z).Length();
 }
