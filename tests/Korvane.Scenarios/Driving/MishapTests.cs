@@ -1,6 +1,7 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.EmissionLight;
@@ -130,6 +131,32 @@ public sealed class MishapTests : IDisposable
         Assert.Equal(isThrown, !_driver.Vehicles.InVehicle);
         Assert.Equal(isThrown, bike.Rigidbody.Up.Y < 0.5f);
         Assert.InRange(bike.Transform.Position.Z, 0, ahead);
+    }
+
+    [Fact]
+    public void A_bin_that_flies_on_ahead_is_no_wall()
+    {
+        var bike = _yard.LetDrive<Motorcycle>(_driver, _yard.Park(Grater, new(3, 0.1f, 0)));
+        _yard.Build(scene =>
+        {
+            var (bin, knocked) = (new GameObject("Bin") { Layer = Layers.SmallProps }, new PropActivationService());
+            bin.Transform.Position = new(bike.Transform.Position.X, 0, 14);
+            bin.Add(CreateCollider());
+            bin.Add(knocked);
+            bin.Add(new PropProxy(new(), knocked, () =>
+            {
+                var fallen = new GameObject("Fallen bin");
+                fallen.Add(CreateCollider());
+                return [fallen];
+            }));
+            scene.Add(bin);
+        });
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => !_driver.Vehicles.InVehicle || bike.Transform.Position.Z > 34);
+        Assert.True(_driver.Vehicles.InVehicle);
+
+        static BoxCollider CreateCollider() => new() { Size = new(0.6f, 1.05f, 0.6f), Center = new(0, 0.525f, 0) };
     }
 
     [Theory]

@@ -36,6 +36,9 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
     private bool IsKnockableProp(Collider collider) =>
         collider.Object.Find<IDormantProp>() is { } prop && prop.Mass <= tuning.WallGuard.MaxIgnoredPropMass;
 
+    /// <summary>Such as a bin that was knocked over and flies on ahead.</summary>
+    private bool IsLoose(Collider collider) => collider.Body is { IsKinematic: false } body && body.Mass <= tuning.WallGuard.MaxIgnoredPropMass;
+
     private bool TryFindWall(Vector3 from, Vector3 direction, float radius, float distance, out Vector3 normal)
     {
         var (nearest, found) = (float.MaxValue, default(Vector3));
@@ -44,7 +47,7 @@ public sealed class MotoWallGuard(PhysicsWorld world, Body body, MotoTuning tuni
         foreach (ref readonly var hit in _hits.AsSpan(0, count))
         {
             if (hit.Distance > 0 && hit.Distance < nearest && hit.Normal.Y <= tuning.WallGuard.MaxGroundNormal
-                && !IsKnockableProp(hit.Collider))
+                && !IsKnockableProp(hit.Collider) && !IsLoose(hit.Collider))
                 (nearest, found) = (hit.Distance, hit.Normal);
         }
 
