@@ -17,20 +17,22 @@ public sealed class PlayerWeaponUsableItemHandler(Stores stores, Shots shots) : 
         var (weapon, refusal) = ((WeaponInventoryItemConfig)use.Item, (Refusal?)null);
         stores.Change(use.Player, bag => use.Category == EUsableItemInventoryCategory.Weapon
             ? shots.MayReload(use.Player, weapon) ? Reload(bag, use.Index, weapon) : WrongOperation
-            : LoadOrUnload(bag, use.Index, weapon, out refusal));
+            : LoadOrUnload(bag, use, weapon, out refusal));
         return Task.FromResult(refusal);
     }
 
-    internal static EInventoryChangeResult LoadOrUnload(IPlayerInventory bag, int index, WeaponInventoryItemConfig weapon, out Refusal? refusal)
+    private EInventoryChangeResult LoadOrUnload(IPlayerInventory bag, ItemUse use, WeaponInventoryItemConfig weapon, out Refusal? refusal)
     {
         refusal = null;
-        if (weapon.Ammo is not { } ammo || weapon.Weapon.IsAmmoFree || RoundsIn(bag.Data.Cells![index].Metadata) is not { } rounds)
+        if (weapon.Ammo is not { } ammo || weapon.Weapon.IsAmmoFree || RoundsIn(bag.Data.Cells![use.Index].Metadata) is not { } rounds)
             return WrongOperation;
 
         if (rounds > 0)
         {
-            var unloaded = bag.TryAddItem(new ItemData(ammo.Id, (uint)rounds, default, null));
-            return unloaded == Success ? bag.TryChangeMeta(index, Loaded(0)) : unloaded;
+            var load = new ItemData(ammo.Id, (uint)rounds, default, null);
+            var unloaded = bag.TryAddItem(load);
+            refusal = unloaded == NoSpace ? stores.ExplainNoSpace(use.Player.Holder, load) : null;
+            return unloaded == Success ? bag.TryChangeMeta(use.Index, Loaded(0)) : unloaded;
         }
 
         if (!bag.IsExistItem(ammo.Id, out var found))
@@ -41,7 +43,7 @@ public sealed class PlayerWeaponUsableItemHandler(Stores stores, Shots shots) : 
 
         var count = Math.Min((uint)weapon.Weapon.Capacity, found.Count);
         var taken = bag.TryRemoveItem(ammo.Id, count);
-        return taken == Success ? bag.TryChangeMeta(index, Loaded((int)count)) : taken;
+        return taken == Success ? bag.TryChangeMeta(use.Index, Loaded((int)count)) : taken;
     }
 
     internal static EInventoryChangeResult Reload(IPlayerInventory bag, int slot, WeaponInventoryItemConfig weapon)

@@ -143,6 +143,22 @@ public sealed class BagTests : IDisposable
         Assert.Equal(18u, Count(7, Rounds));
     }
 
+    [Fact]
+    public void A_bag_too_heavy_for_the_rounds_of_a_weapon_says_so()
+    {
+        Give(7, Pistol);
+        Give(7, Rounds, 12);
+        Use(_ada, 0);
+        _city.RunUntil(() => Count(7, Rounds) == 0);
+
+        Give(7, Soup, 72);
+        Give(7, Rounds, 24); // 60 grams more than these fit
+        var heard = _ada.HearNotices();
+        Use(_ada, 0);
+        _city.RunUntil(() => heard.Contains("_notificationsTooHeavy"));
+        Assert.Equal(24u, Count(7, Rounds));
+    }
+
     [Theory]
     [InlineData(2, 1, Label = "a car with petrol")]
     [InlineData(Electric, 0, Label = "an electric one")]
