@@ -36,6 +36,27 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void No_rain_falls_where_no_sky_is_seen()
+    {
+        var ada = _city.Enter(1);
+        var (scenery, camera) = (Look(ada), new Camera());
+        using (ada.Client.Host.Enter())
+        {
+            ada.Client.Host.Add(new PhysicsWorld(ada.Client.Host));
+            var eye = new GameObject("Eye");
+            eye.Transform.Position = ada.Client.LocalPlayer!.Object.Transform.Position + Vector3.UnitY * 2;
+            eye.Add(camera);
+            ada.Client.Host.Scenes.Active.Add(eye);
+        }
+
+        var rain = scenery.Children.Where(static part => part.Name == "Rain").Select(static part => part.Get<ParticleSystem>()).ToArray();
+        _city.Say("weather storm");
+        _city.RunUntil(() => rain.Any(static drops => drops.Count > 0));
+        camera.ShowSky = false;
+        _city.RunUntil(() => rain.All(static drops => drops.Count == 0));
+    }
+
+    [Fact]
     public void Pigeons_fly_up_before_somebody_and_land_again_without_garbage()
     {
         var ada = _city.Enter(1);

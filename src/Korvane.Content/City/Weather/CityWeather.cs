@@ -99,11 +99,11 @@ public sealed class CityWeather(Surroundings around) : Component, IUpdate
         _shownTime = clock.Time;
     }
 
-    /// <summary>Each drop falls as far as its way is free. Also before the windows of a room.</summary>
+    /// <summary>Each drop falls as far as its way is free. Also before the windows of a room, but not where no sky is seen.</summary>
     /// <param name="amount">Seconds of the heaviest rain.</param>
     private void Rain(float amount)
     {
-        if (World.MainCamera is not { } camera || amount <= 0)
+        if (World.MainCamera is not { ShowSky: true } camera || amount <= 0)
             return;
 
         const float Nearest = 1.6f; // metres from the eye, before which a drop would be a column
