@@ -31,29 +31,69 @@ public sealed class RingTests : IDisposable
     }
 
     /// <summary>Who sits in a car, then what they are given: with more parts, another one lies below the same pointer.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60, Label = "beside the name")]
+    public void What_the_next_ring_lights_below_a_resting_pointer_is_what_a_click_chooses(float beside)
+    {
+        var (player, ring, clicked) = Show(5);
+        ring.ButtonClicked += _ => ring.Initialize(Parts(6));
+        var name = ring.Object.FindAllInChildren<RadialButton>()[3].Rect;
+        player.Move(name.ToWorld(new(0, beside)).X, name.ToWorld(new(0, beside)).Y);
+        Click(player);
+        Click(player); // the second half of a double click gives nobody money
+        Assert.Equal(["part 3"], clicked);
+
+        _test.Run(1);
+        var lit = FindLit(ring);
+        Click(player);
+        Assert.Equal(["part 3", lit!], clicked);
+    }
+
     [Fact]
-    public void What_the_next_ring_lights_below_a_resting_pointer_is_what_a_click_chooses()
+    public void A_click_chooses_what_is_lit_wherever_the_pointer_goes()
+    {
+        var (player, ring, clicked) = Show(5);
+        var middle = player.Interface.ScreenSize / 2;
+        var lit = new List<string>();
+        for (var (turn, radius) = (0, 300); radius >= 0; radius -= 20)
+        {
+            for (var i = 0; i < 6; i++, turn += 67)
+            {
+                var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+                player.Move(middle.X + sin * radius, middle.Y + cos * radius);
+                if (FindLit(ring) is { } part)
+                    lit.Add(part);
+                Click(player);
+                _test.Run(1);
+            }
+        }
+
+        Assert.Equal(5, lit.Distinct().Count());
+        Assert.Equal(lit, clicked);
+    }
+
+    private (TestPlayer Player, RadialMenuView Ring, List<string> Clicked) Show(int count)
     {
         var player = new TestPlayer(_test.Host, GameInput.Create);
         var (ring, clicked) = (new RadialMenuView(), new List<string>());
-        ring.ButtonClicked += id =>
-        {
-            clicked.Add($"part {id}");
-            ring.Initialize(Parts(6));
-        };
+        ring.ButtonClicked += id => clicked.Add($"part {id}");
         _test.Scene.Add(ring);
-        ring.Initialize(Parts(5));
+        ring.Initialize(Parts(count));
         _test.Frames(2);
-        player.Click(ring.Object.FindAllInChildren<RadialButton>()[3]);
-        _test.Run(1);
-        var texts = ring.Object.FindAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.Length > 0);
-        var lit = texts.GroupBy(static text => text).Single(static same => same.Count() == 2).Key; // on the ring and in its middle
+        return (player, ring, clicked);
+    }
 
+    private static ButtonViewData[] Parts(int count) =>
+        [.. Enumerable.Range(0, count).Select(static id => new ButtonViewData(id, default, $"part {id}") { UseLocalization = false })];
+
+    private static void Click(TestPlayer player)
+    {
         player.Press(true);
         player.Press(false);
-        Assert.Equal(["part 3", lit], clicked);
-
-        static ButtonViewData[] Parts(int count) =>
-            [.. Enumerable.Range(0, count).Select(static id => new ButtonViewData(id, default, $"part {id}") { UseLocalization = false })];
     }
+
+    /// <summary>It stands on the ring and in its middle.</summary>
+    private static string? FindLit(RadialMenuView ring) => ring.Object.FindAllInChildren<Label>().Select(static label => label.Text)
+        .Where(static text => text.Length > 0).GroupBy(static text => text).SingleOrDefault(static same => same.Count() == 2)?.Key;
 }

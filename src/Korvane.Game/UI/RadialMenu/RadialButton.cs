@@ -5,13 +5,15 @@ using Quillon.Interface;
 
 namespace Korvane.Game.UI.RadialMenu;
 
-/// <summary>An icon and its name on the ring.</summary>
+/// <summary>An icon and its name on the ring. All of that part of the ring is the button.</summary>
 public sealed class RadialButton : Control, IKeyTarget
 {
     private readonly ButtonViewData _data;
     private readonly Image _icon;
     private readonly Label _name = new() { Size = 13, Weight = FontWeight.Medium, Wraps = true, MaxLines = 2, TextAlign = 0.5f, Width = 110 };
     private bool _isAlternative;
+    private PointerEvent? _pointer; // null while there is none above
+    private Vector2 _last; // where it was seen
 
     public RadialButton(ButtonViewData data)
     {
@@ -19,10 +21,24 @@ public sealed class RadialButton : Control, IKeyTarget
         _icon = Pieces.Icon(data.Sprite, 28);
         Add(new Column(gap: 6, items: Align.Center, justify: Justify.Center) { _icon, _name }.Sized(110, 76));
         WriteOn(_name);
+        On(PointerKind.Enter, pointer =>
+        {
+            (_pointer, _last) = (pointer, pointer.Position);
+            Chosen?.Invoke();
+        });
+        On(PointerKind.Exit, _ =>
+        {
+            _pointer = null;
+            if (Interface.Focus != this)
+                Left?.Invoke();
+        });
     }
 
-    /// <summary>Keys have come to it.</summary>
-    public event Action? Focused;
+    /// <summary>Keys have come to it, or a pointer moves above it. One that rests leaves the choice to the keys.</summary>
+    public event Action? Chosen;
+
+    /// <summary>By the pointer, and the keys aren't there either.</summary>
+    public event Action? Left;
 
     public int Id => _data.Id;
 
@@ -42,7 +58,7 @@ public sealed class RadialButton : Control, IKeyTarget
     public void OnFocusChanged(bool hasFocus)
     {
         if (hasFocus)
-            Focused?.Invoke();
+            Chosen?.Invoke();
     }
 
     /// <summary>Left and right go around the ring, so that keys reach everything on it.</summary>
@@ -64,5 +80,18 @@ public sealed class RadialButton : Control, IKeyTarget
             label.SetKey(text);
         else
             label.Text = text;
+    }
+
+    protected override bool Hits(Vector2 local) => (ParentWidget as Ring)?.ChildAt(Rect.ToWorld(local), RingDisc.Wide) == this;
+
+    protected override bool OnAnimate(float delta)
+    {
+        if (_pointer is null)
+            return false;
+
+        if (_pointer.Position != _last)
+            Chosen?.Invoke();
+        _last = _pointer.Position;
+        return true;
     }
 }

@@ -24,8 +24,6 @@ public sealed class RadialMenuView : BaseView
     {
         (FreesCursor, LetsPlayOn) = (true, true);
         Data = new() { AnimationDuration = 0.16f, HiddenScale = 0.86f, ShowScaleEase = Ease.OutBack };
-        _disc.On(PointerKind.Up, data => Click(_ring.IndexAt(data.Position)));
-        _disc.Pointed += position => Choose(_ring.IndexAt(position));
         _disc.Leaned += LeanTo;
         Content = new Panel
         {
@@ -52,8 +50,8 @@ public sealed class RadialMenuView : BaseView
         {
             var number = i;
             var button = new RadialButton(buttons[i]);
-            button.On(PointerKind.Enter, _ => Choose(number));
-            button.Focused += () => Choose(number);
+            button.Chosen += () => Choose(number);
+            button.Left += () => Leave(number);
             button.On(PointerKind.Click, _ => Click(number));
             _buttons.Add(button);
             _ring.Add(button);
@@ -135,6 +133,13 @@ public sealed class RadialMenuView : BaseView
             _buttons[index].WriteOn(_chosen);
         else
             _chosen.Text = "";
+    }
+
+    /// <summary>A click beside all parts chooses none, so none is lit.</summary>
+    private void Leave(int index)
+    {
+        if (index == _chosenIndex)
+            Choose(-1);
     }
 
     private void Click(int index)

@@ -5,27 +5,21 @@ using Quillon.Interface.Drawing;
 
 namespace Korvane.Game.UI.RadialMenu;
 
-/// <summary>The dark ring below the buttons, with the chosen part lit.</summary>
+/// <summary>The dark ring below the buttons, with the chosen part lit. It keeps clicks in the middle from what lies below.</summary>
 public sealed class RingDisc : Widget
 {
-    private const float Wide = 68;
+    /// <summary>As far as it goes to both sides of the circle on which the buttons stand.</summary>
+    public const float Wide = 68;
 
     private int _chosen = -1, _count;
     private float _radius;
     private InputControl? _stick; // null until the ring is shown
-    private PointerEvent? _pointer; // null while there is none above
-    private Vector2 _last; // where it was seen
 
     public RingDisc(float radius)
     {
         CatchesPointer = true;
-        On(PointerKind.Enter, pointer => _pointer = pointer);
-        On(PointerKind.Exit, _ => _pointer = null);
         Show(-1, 0, radius);
     }
-
-    /// <summary>A pointer moves above the ring, and not above one of its buttons. One that rests leaves the choice to the keys.</summary>
-    public event Action<Vector2>? Pointed;
 
     /// <summary>The stick that otherwise looks around points there.</summary>
     public event Action<Vector2>? Leaned;
@@ -48,12 +42,6 @@ public sealed class RingDisc : Widget
         _stick ??= Host.Get<InputSystem>().State.Control("gamepad/rightStick");
         if (_stick.IsPressed)
             Leaned?.Invoke(_stick.Value);
-        if (_pointer is null)
-            return true;
-
-        if (_pointer.Position != _last && Vector2.Distance(_pointer.LocalTo(this), Rect.Local.Center) > _radius - Wide) // the middle leads back
-            Pointed?.Invoke(_pointer.Position);
-        _last = _pointer.Position;
         return true;
     }
 
