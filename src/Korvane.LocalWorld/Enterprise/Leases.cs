@@ -134,8 +134,14 @@ public sealed class Leases(
             && time.Now - kept.LastSuppliesAt < BusinessTable.EmptySupplyDaysToSeize * DaySeconds)
             return;
 
-        tasks.Detach(EndAsync(business, owner, refund: 0));
-        tidings.Tell(owner, ENotificationType.Warning, "_businessSeized");
+        tasks.Detach(SeizeAsync(business, owner));
+    }
+
+    /// <summary>While the disk is full, the next look tries again.</summary>
+    private async Task SeizeAsync(Business business, Holder owner)
+    {
+        if (await EndAsync(business, owner, refund: 0) is null)
+            tidings.Tell(owner, ENotificationType.Warning, "_businessSeized");
     }
 
     private void Tell(Holder changed)

@@ -1,6 +1,10 @@
+using Korvane.Content.Enterprise;
 using Korvane.Game.Infrastructure.WorldStreaming;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.LocalWorld.Admin;
+using Korvane.LocalWorld.Enterprise;
+using Korvane.LocalWorld.Infrastructure.City;
+using Korvane.LocalWorld.Infrastructure.Goods;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Infrastructure.Storage;
@@ -58,6 +62,40 @@ public sealed class TidingsTests : IDisposable
         _city.Run(2);
         Assert.Equal(["_auctionOutbid", "_staffAnswer"], Return().Order());
         Assert.Empty(Return());
+    }
+
+    [Fact]
+    public void What_ends_while_the_disk_is_full_is_told_once_and_only_when_it_has_ended()
+    {
+        string[] ends = ["_businessSeized", "_parkingOver"];
+        var (heard, business) = (_city.Enter(1).HearNotices(), BusinessTable.All[0]);
+        _city.Say("money 5000");
+        _city.Say("park parking_1");
+        using (_city.World.Host.Enter())
+        {
+            _ = _city.Resolve<Deals>().CloseAsync(new(Holder.Character(1), default),
+                [.. _city.Resolve<Titles>().HandOver(Holder.Business(business.Id), Holder.City, Holder.Character(1)), _city.Resolve<Leases>().Begin(business, 1)]);
+        }
+
+        _city.Run(1);
+        using (File.Open(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Live(BusinessTable.LeaseDays * 86_400);
+            Live(60);
+            Live(60);
+            Assert.Empty(heard.Intersect(ends));
+        }
+
+        Live(60);
+        Live(60);
+        Assert.Equal(ends, heard.Where(ends.Contains).Order());
+
+        void Live(float seconds)
+        {
+            using (_city.World.Host.Enter())
+                _city.Resolve<WorldTime>().Update(seconds);
+            _city.Run(1);
+        }
     }
 
     private List<string> Return()

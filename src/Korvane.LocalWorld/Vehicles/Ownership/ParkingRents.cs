@@ -128,12 +128,16 @@ public sealed class ParkingRents(
         foreach (var lot in lots.All)
         {
             var (owner, rent) = (titles.OwnerOf(lot.Holder), state.Of(lot.Holder).Find<Rent>());
-            if (owner == Holder.City || rent is not { Until: > 0 } || rent.Until > time.Now)
-                continue;
-
-            tasks.Detach(deals.CloseAsync(new(owner, Verb.Paid, "parking is over", At: lot.Parking.Id), [.. titles.HandOver(lot.Holder, owner, Holder.City), Set(lot, 0, 0)]));
-            tidings.Tell(owner, ENotificationType.Warning, "_parkingOver", lot.Label);
+            if (owner != Holder.City && rent is { Until: > 0 } && rent.Until <= time.Now)
+                tasks.Detach(EndAsync(lot, owner));
         }
+    }
+
+    /// <summary>While the disk is full, the next look tries again.</summary>
+    private async Task EndAsync(ParkingLot lot, Holder owner)
+    {
+        if (await deals.CloseAsync(new(owner, Verb.Paid, "parking is over", At: lot.Parking.Id), [.. titles.HandOver(lot.Holder, owner, Holder.City), Set(lot, 0, 0)]) is null)
+            tidings.Tell(owner, ENotificationType.Warning, "_parkingOver", lot.Label);
     }
 
     private Step Set(ParkingLot lot, double until, int price)
