@@ -166,9 +166,9 @@ public sealed class Exchange(
     private async Task ChargeAsync(PhoneCall call)
     {
         if (!IsFree(call.Number) && await deals.CloseAsync(new(call.Caller.Holder, Verb.Paid, "call", Money: (long)MinutePrice),
-            purses.Pay(call.Caller.Holder, Holder.City, MinutePrice, EBalanceType.Phone)) is not null && !call.IsOver)
+            purses.Pay(call.Caller.Holder, Holder.City, MinutePrice, EBalanceType.Phone)) is { } refusal && !call.IsOver)
         {
-            call.Caller.Answer(new("_notificationsNotEnoughPhoneMoney"));
+            call.Caller.Answer(refusal.Key == Deals.NotSaved ? refusal : new("_notificationsNotEnoughPhoneMoney"));
             End(call, "_phoneLost", call.Caller);
         }
     }

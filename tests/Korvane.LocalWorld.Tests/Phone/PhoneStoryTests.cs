@@ -172,6 +172,22 @@ public sealed class PhoneStoryTests : IDisposable
     }
 
     [Fact]
+    public void A_call_that_the_disk_refuses_is_no_matter_of_money()
+    {
+        var caller = _city.Enter(1);
+        var (ada, tom, heard) = (new Line(caller), new Line(_city.Enter(2)), caller.HearNotices());
+        _city.RunUntil(() => ada.Phone.Number > 0 && tom.Phone.Number > 0);
+        _city.Say("money 50 phone");
+        _city.Run(0.5);
+        using var taken = File.Open(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.1"), FileMode.Open, FileAccess.ReadWrite, FileShare.None); // nothing can be written there
+        ada.Phone.RequestPhoneCall(tom.Phone.Number);
+        _city.RunUntil(() => tom.Heard.Count > 0);
+        tom.Phone.ResponsePhoneCall(true);
+        _city.RunUntil(() => ada.Heard.Contains("over") && heard.Count > 0);
+        Assert.Equal(["_noticeNotSaved"], heard);
+    }
+
+    [Fact]
     public void A_flood_reaches_nobody()
     {
         var (ada, tom) = (new Line(_city.Enter(1)), new Line(_city.Enter(2)));
