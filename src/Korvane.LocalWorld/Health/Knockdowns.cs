@@ -152,7 +152,7 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
         var hospital = _config.GetNearestHospital(player.Position);
         _travels.Send(player, _travels.FindStreet(new(hospital.Position.X, hospital.Position.Z)), yaw: Rotations.ToEuler(hospital.Rotation).Y);
         var place = Places.All.First(place => place.Kind == "hospital" && place.Position == new Vector2(hospital.Position.X, hospital.Position.Z));
-        player.Notify(Notice.Of(ENotificationType.Log, "_hospitalBill", [new(true, $"_place_{place.Id}"), new(false, Bill(player, Hospitals.Bill, "hospital"))]));
+        _tasks.Detach(BillAsync(player, Hospitals.Bill, "hospital", bill => Notice.Of(ENotificationType.Log, "_hospitalBill", [new(true, $"_place_{place.Id}"), new(false, bill)])));
     }
 
     private async Task ReturnAsync(WorldPlayer player, InteriorData room, Vector3 place)
@@ -193,15 +193,15 @@ public sealed class Knockdowns : IScopeStart, INetworkDeathProviderCommands, INe
     private void Treat(WorldPlayer player)
     {
         Revive(player);
-        player.Notify(ENotificationType.Log, "_ambulanceBill", Bill(player, Hospitals.AmbulanceBill, "ambulance"));
+        _tasks.Detach(BillAsync(player, Hospitals.AmbulanceBill, "ambulance", static bill => Notice.Of(ENotificationType.Log, "_ambulanceBill", [new(false, bill)])));
     }
 
-    /// <returns>As much of it as they have.</returns>
-    private string Bill(WorldPlayer player, ulong amount, string what)
+    /// <summary>As much of it as they have, and nothing while the disk is full.</summary>
+    private async Task BillAsync(WorldPlayer player, ulong amount, string what, Func<string, NotificationData> tell)
     {
         var paid = _purses.PartOf(amount, player.Holder);
-        _tasks.Detach(_deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)paid), _purses.Bill(player.Holder, Holder.City, paid)));
-        return MoneyFormatter.Format(paid);
+        var refusal = await _deals.CloseAsync(new(player.Holder, Verb.Paid, what, Money: (long)paid), _purses.Bill(player.Holder, Holder.City, paid));
+        player.Notify(tell(MoneyFormatter.Format(refusal is null ? paid : 0)));
     }
 
     private int SecondsLeft(WorldPlayer who) => (int)Math.Ceiling(Math.Max(WaitOf(who).EndsAt - _time.Now, 0));

@@ -4,9 +4,12 @@ using Korvane.Game.Core.Player.Actions.Death;
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.Meta.CharacterCustomization;
+using Korvane.Game.UI.Alert;
+using Korvane.Game.UI.Notification;
 using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants;
+using Quillon.Messaging;
 using Quillon.Network;
 
 namespace Korvane.LocalWorld.Tests.Health;
@@ -111,13 +114,18 @@ public sealed class BodyLifeTests : IDisposable
         Assert.True((his - hers).Z > 100);
     }
 
-    [Fact]
-    public void Who_gives_up_wakes_in_hospital_with_a_bill()
+    [Theory]
+    [InlineData("$250", 750, false)]
+    [InlineData("$0", 1000, true, Label = "for nothing while the disk is full")]
+    public void Who_gives_up_wakes_in_hospital_with_a_bill(string bill, int left, bool isDiskFull)
     {
+        var obstacle = new DirectoryInfo(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        if (isDiskFull)
+            obstacle.Create();
         bool? isBackAtOnce = null;
-        var left = 0;
+        var wait = 0;
         Death.Revived += isInstant => isBackAtOnce = isInstant;
-        Death.LeftTimeSet += seconds => left = seconds;
+        Death.LeftTimeSet += seconds => wait = seconds;
         _city.Say("money 1000 bank");
         _city.Say("hit 500 environment");
         _city.Run(1);
@@ -126,13 +134,18 @@ public sealed class BodyLifeTests : IDisposable
         Death.RequestLeftTime();
         _city.Run(0.5);
         Assert.True(State.IsKnocked);
-        Assert.InRange(left, 57, 59);
+        Assert.InRange(wait, 57, 59);
 
         _city.Run(60);
+        var (notices, read) = (new Broker<NotificationMessage>(), "");
+        notices.Subscribe(notice => read += notice.Data.Message == "_hospitalBill" ? notice.Data.Parameters![1] : "");
+        Part<NetworkNotificationProvider>(_ada).Construct(notices, new Broker<AlertMessage>());
         Death.PassedOut();
         _city.Run(0.5);
         Assert.True(isBackAtOnce);
-        Assert.Equal((false, 50, 750ul), (State.IsKnocked, Health.CurrentHealth, Part<NetworkMoneyProvider>(_ada).GetMoney(EBalanceType.Bank)));
+        Assert.Equal((false, 50, (ulong)left, bill), (State.IsKnocked, Health.CurrentHealth, Part<NetworkMoneyProvider>(_ada).GetMoney(EBalanceType.Bank), read));
+        if (isDiskFull)
+            obstacle.Delete();
     }
 
     [Fact]
