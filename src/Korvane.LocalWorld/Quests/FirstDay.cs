@@ -201,9 +201,8 @@ public sealed class FirstDay(QuestKeeper quests, UnclesCar car, Supper supper, H
         if (player.Object is null)
             return;
 
-        var hasSecond = stores.Of(player.Holder).GetCount(Pie) > 0;
-        player.Notify(ENotificationType.Log, hasSecond ? "_questPie" : "_questPieLate");
-        if (hasSecond)
-            tasks.Detach(deals.CloseAsync(new(player.Holder, Verb.Seized, $"item {Pie}"), stores.Move(player.Holder, Holder.City, Pie)));
+        var isTaken = stores.Of(player.Holder).GetCount(Pie) > 0
+            && await deals.CloseAsync(new(player.Holder, Verb.Seized, $"item {Pie}"), stores.Move(player.Holder, Holder.City, Pie)) is null;
+        player.Notify(ENotificationType.Log, isTaken ? "_questPie" : "_questPieLate");
     }
 }
