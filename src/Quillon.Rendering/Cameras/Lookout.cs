@@ -72,12 +72,13 @@ internal readonly record struct Lookout(ICameraObstacles? Obstacles, Vector3 Poi
     public float RoomOutdoorsAt(float lift) => Obstacles?.Sweep(Point, BackAt(lift), Distance, Radius, Target) ?? Distance;
 
     /// <summary>The next lift on the way to where there is that much room: up at once, down softly.</summary>
-    public float Approach(float lift, float room, float delta)
+    /// <param name="turned">Degrees by which the player has turned the view meanwhile: it follows that at once, either way.</param>
+    public float Approach(float lift, float room, float delta, float turned = 0)
     {
         var goal = FindLift(room);
         if (goal == 0 && RoomOutdoorsAt(0) < Math.Min(room, Distance))
             return 0; // the way into a house begins below
-        return Math.Min(Smooth.MoveTowards(lift, goal, (goal > lift ? RiseSpeed : lift > Unseen ? UnseenSpeed : SinkSpeed) * delta), Highest);
+        return Math.Min(Smooth.MoveTowards(lift, goal, (goal > lift ? RiseSpeed : lift > Unseen ? UnseenSpeed : SinkSpeed) * delta + turned), Highest);
     }
 
     /// <summary>The lowest one that leaves that much room, or else the one with the most.</summary>

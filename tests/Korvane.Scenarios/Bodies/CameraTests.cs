@@ -56,21 +56,29 @@ public class CameraTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(10)]
-    public void Whoever_lies_there_and_looks_up_sees_no_floor_from_below(float pixels)
+    [InlineData(0, 1)]
+    [InlineData(10, 60)]
+    [InlineData(400, 1, Label = "at one stroke")]
+    public void Whoever_lies_there_and_looks_up_sees_no_floor_from_below_nor_only_sky_when_up_again(float pixels, int frames)
     {
         using var gym = new Gym(static scene => Gym.AddBox(scene, new(0, 0.1f, 0), new(12, 0.2f, 12)));
+        var eye = gym.Service<ICameraService>().Transform!;
         gym.Frame(30);
         using (gym.Host.Enter())
             gym.Player.ActionStateMachine!.Enter<RagdollState, RagdollStateData>(new(false, false, EActiveRagdollAnimation.None, default, false));
         gym.Frame(120);
         for (var i = 0; i < 60; i++)
         {
-            gym.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(0, pixels));
+            gym.Host.Get<InputSystem>().State.MoveMouse(default, new Vector2(0, i < frames ? pixels : 0));
             gym.Frame();
-            Assert.InRange(gym.Service<ICameraService>().Transform!.Position.Y, 0.35f, 3);
+            Assert.InRange(eye.Position.Y, 0.35f, 3);
         }
+
+        using (gym.Host.Enter())
+            gym.Player.ActionStateMachine!.Enter<StandUpState>();
+        gym.RunUntil(() => gym.Doing == typeof(IdleState), 10);
+        gym.Frame(60);
+        Assert.InRange(eye.Forward.Y, -0.5f, 0.2f);
     }
 
     [Fact]
