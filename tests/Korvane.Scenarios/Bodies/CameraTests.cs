@@ -1,5 +1,6 @@
 using System.Numerics;
 using Korvane.Game.Core.Player.Actions;
+using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Infrastructure.Camera;
 using Quillon;
 using Quillon.Input;
@@ -79,6 +80,24 @@ public class CameraTests
         gym.RunUntil(() => gym.Doing == typeof(IdleState), 10);
         gym.Frame(60);
         Assert.InRange(eye.Forward.Y, -0.5f, 0.2f);
+    }
+
+    [Fact]
+    public void Whoever_is_knocked_out_while_swimming_sees_themselves_until_they_come_to()
+    {
+        using var gym = new Gym(SwimmingTests.BuildPool);
+        var eye = gym.Service<ICameraService>().Transform!;
+        gym.Player.Transform.Position = new(0, SwimmingTests.Surface - 1.3f, 25);
+        gym.Frame(120);
+        var before = eye.Position;
+
+        gym.OnServer<SyncDataFromServer>().Server.IsKnocked = true;
+        gym.Frame(120);
+        Assert.InRange(Vector3.Dot(eye.Forward, Vector3.Normalize(gym.Player.Ragdoll.Hips.Position - eye.Position)), 0.95f, 1);
+
+        gym.OnServer<SyncDataFromServer>().Server.IsKnocked = false;
+        gym.Frame(180);
+        Assert.InRange(Vector3.Distance(before, eye.Position), 0, 0.1f);
     }
 
     [Fact]

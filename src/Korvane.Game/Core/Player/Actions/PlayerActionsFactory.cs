@@ -33,7 +33,7 @@ public sealed class PlayerActionsFactory(IInputService input, IViewService views
         machine.Add(new EndLocomotionState(machine));
         machine.Add(new JumpState(machine));
         machine.Add(new ParkourState(machine, world));
-        machine.Add(new SwimmingState(machine, water));
+        machine.Add(new SwimmingState(machine, water, camera));
     }
 
     private void AddFalling(PlayerActionStateMachine machine)

@@ -1,5 +1,6 @@
 using Korvane.Game.Core.Player.Network;
 using Korvane.Game.Core.Player.States;
+using Korvane.Game.Infrastructure.Camera;
 using Korvane.Game.Infrastructure.Extensions;
 using Korvane.Game.Infrastructure.StateMachine;
 using Quillon.Maths;
@@ -11,7 +12,7 @@ namespace Korvane.Game.Core.Player.Actions;
 /// In deep water: swims, floats when knocked down, and after a dive or a fall comes up first. The swimming service says
 /// when it begins.
 /// </summary>
-public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingService water)
+public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingService water, ICameraService camera)
     : ActionStateBase<States.SwimmingState>(machine, EAnimationState.Swimming),
         IPayloadEnterableState<bool>, IExitableState, IUpdatableState
 {
@@ -40,6 +41,8 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         _lift = 0;
         StandUpright();
         Player.SyncDataFromServer.PlayerKnocked += OnPlayerKnocked;
+        if (IsKnocked)
+            camera.SwitchTo(ECameraType.Ragdoll);
         if (isLimp || isDiving)
             RunAsync(ComeUpAsync).Forget();
         else
@@ -52,6 +55,8 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
         Player.Movement.IsApplyingGravity = true;
         State.IsSwimming = false;
         Player.SyncDataFromServer.PlayerKnocked -= OnPlayerKnocked;
+        if (IsKnocked)
+            camera.SwitchTo(ECameraType.Player);
         AnimationState.DeactivateRagdoll();
         water.StartDeepTracking(); // whoever was only interrupted would walk on the ground of the sea
     }
@@ -162,6 +167,7 @@ public sealed class SwimmingState(PlayerActionStateMachine machine, SwimmingServ
 
     private void OnPlayerKnocked(bool isKnocked)
     {
+        camera.SwitchTo(isKnocked ? ECameraType.Ragdoll : ECameraType.Player); // without the rest of LyingView, which would cover the screen about it
         if (!isKnocked && _course is null)
         {
             RunAsync(ComeToAsync).Forget(); // revived in the water
