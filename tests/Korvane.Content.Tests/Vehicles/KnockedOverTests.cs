@@ -107,6 +107,27 @@ public sealed class KnockedOverTests(ITestOutputHelper output)
         Assert.True(rise < 0.3f, $"It jumps {rise:0.0} m high");
     }
 
+    [Theory]
+    [InlineData("Walnut", PropKind.RoadSign)]
+    [InlineData("Kettle", PropKind.Hydrant)]
+    internal void A_letter_box_and_what_stands_close_behind_it_neither_stop_a_car_nor_throw_it_up(string name, PropKind behind)
+    {
+        const float Kmh = 40;
+        using var track = new TestTrack(Meshes, VehicleModels.Get(name));
+        track.Drive(40, new CarInput(1, 0, 0), () => track.SpeedKmh >= Kmh);
+        var ahead = new Vector2(track.Body.Forward.X, track.Body.Forward.Z);
+        Place(track, [new(PropKind.PostBox, ahead * 6, ahead, Seed: 0), new(behind, ahead * 7.2f, ahead, Seed: 0)]);
+        var (rise, slowest) = (0f, Kmh);
+        track.Drive(2, new CarInput(0.5f, 0, 0), () =>
+        {
+            (rise, slowest) = (Math.Max(rise, track.Body.Position.Y), Math.Min(slowest, track.SpeedKmh));
+            return false;
+        });
+
+        Assert.True(rise < 0.3f, $"It jumps {rise:0.0} m high");
+        Assert.True(slowest > Kmh * 0.6f, $"{slowest:0} km/h are left");
+    }
+
     /// <param name="higher">Metres from the stall's foot to the lorry's wheels: a kerb, or sloping ground.</param>
     /// <param name="turn">0 hits the counter squarely.</param>
     [Theory]

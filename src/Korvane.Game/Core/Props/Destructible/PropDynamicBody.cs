@@ -7,10 +7,13 @@ namespace Korvane.Game.Core.Props.Destructible;
 public sealed class PropDynamicBody(PropProxy proxy, PropActivationService service) : Component, IEnvironmentProp
 {
     private const float Toppling = 0.12f; // metres below the middle
+    private const float Nudge = 1; // metres per second that a vehicle may lose to what it presses against a wall
+    private const float Excess = 1.5f; // times the speed that its weight alone takes: a corner may dig into the ground
 
     private Body _body = null!; // set when it is created
     private float _age;
 
+    public PropProxy Proxy => proxy;
     public bool ShotThrough => proxy.ShotThrough;
 
     /// <summary>The point that was hit flies on as fast as whatever hit it.</summary>
@@ -80,16 +83,24 @@ public sealed class PropDynamicBody(PropProxy proxy, PropActivationService servi
     }
 
     /// <summary>
-    /// A vehicle pushes it along until it comes to lie below. A piece of a fence may have been knocked over by the one
-    /// beside it, or by another vehicle, so this one still runs into it.
+    /// A vehicle pushes it along until it comes to lie below, or is jammed against the next thing, which still stands like
+    /// a wall. A piece of a fence may have been knocked over by the one beside it, or by another vehicle, so this one still
+    /// runs into it.
     /// </summary>
     private void OnContact(in Contact contact)
     {
-        if (contact.OtherBody is not { } vehicle || !proxy.IsVehicle(vehicle) || !(proxy.Slot.IsLong || IsLift(contact.Recoil.Impulse)))
+        if (contact.OtherBody is not { } vehicle || !proxy.IsVehicle(vehicle) || !(proxy.Slot.IsLong || IsLift(contact.Recoil.Impulse) || IsJammed(vehicle, contact.Recoil.Impulse)))
             return;
 
         proxy.GiveBack(vehicle, contact.Recoil);
         LetThrough(vehicle);
+    }
+
+    /// <summary>It hits harder than its weight.</summary>
+    private bool IsJammed(Body vehicle, Vector3 impulse)
+    {
+        var lost = impulse.Length() / vehicle.Mass;
+        return lost > Nudge && lost > Excess * _body.Mass / (_body.Mass + vehicle.Mass) * (vehicle.Velocity.Length() + lost);
     }
 
     private static bool IsLift(Vector3 impulse) => impulse.Y > new Vector2(impulse.X, impulse.Z).Length();
