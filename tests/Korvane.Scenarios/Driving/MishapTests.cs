@@ -137,26 +137,24 @@ public sealed class MishapTests : IDisposable
     public void A_bin_that_flies_on_ahead_is_no_wall()
     {
         var bike = _yard.LetDrive<Motorcycle>(_driver, _yard.Park(Grater, new(3, 0.1f, 0)));
-        _yard.Build(scene =>
-        {
-            var (bin, knocked) = (new GameObject("Bin") { Layer = Layers.SmallProps }, new PropActivationService());
-            bin.Transform.Position = new(bike.Transform.Position.X, 0, 14);
-            bin.Add(CreateCollider());
-            bin.Add(knocked);
-            bin.Add(new PropProxy(new(), knocked, () =>
-            {
-                var fallen = new GameObject("Fallen bin");
-                fallen.Add(CreateCollider());
-                return [fallen];
-            }));
-            scene.Add(bin);
-        });
+        PutBefore(bike, 14, new());
 
         _driver.Input = new(1, 0, 0);
         _yard.RunUntil(() => !_driver.Vehicles.InVehicle || bike.Transform.Position.Z > 34);
         Assert.True(_driver.Vehicles.InVehicle);
+    }
 
-        static BoxCollider CreateCollider() => new() { Size = new(0.6f, 1.05f, 0.6f), Center = new(0, 0.525f, 0) };
+    [Theory]
+    [InlineData(3, false, Label = "a traffic cone")]
+    [InlineData(60, true, Label = "a hydrant")]
+    public void Only_what_is_heavy_dents_the_car_that_knocks_it_over(float mass, bool isDented)
+    {
+        var car = _yard.LetDrive<Car>(_driver, _yard.Park(Walnut, new(3, 0.1f, 0)));
+        PutBefore(car, 40, new() { Mass = mass });
+
+        _driver.Input = new(1, 0, 0);
+        _yard.RunUntil(() => car.Transform.Position.Z > 50);
+        Assert.Equal(isDented, Parts(car).Values.Any(static part => part.Find<DentedPanel>() is { Metal.IsWhole: false }));
     }
 
     [Theory]
@@ -472,6 +470,27 @@ public sealed class MishapTests : IDisposable
         water.Add<WaterTrigger>();
         scene.Add(water);
     });
+
+    /// <summary>Something as large as a bin that can be knocked over.</summary>
+    private void PutBefore(BaseVehicle vehicle, float ahead, PropSlotData slot)
+    {
+        _yard.Build(scene =>
+        {
+            var (bin, knocked) = (new GameObject("Bin") { Layer = Layers.SmallProps }, new PropActivationService());
+            bin.Transform.Position = new(vehicle.Transform.Position.X, 0, ahead);
+            bin.Add(CreateCollider());
+            bin.Add(knocked);
+            bin.Add(new PropProxy(slot, knocked, () =>
+            {
+                var fallen = new GameObject("Fallen bin");
+                fallen.Add(CreateCollider());
+                return [fallen];
+            }));
+            scene.Add(bin);
+        });
+
+        static BoxCollider CreateCollider() => new() { Size = new(0.6f, 1.05f, 0.6f), Center = new(0, 0.525f, 0) };
+    }
 
     private void HitWall(BaseVehicle vehicle, float ahead, float throttle = 1)
     {

@@ -65,7 +65,7 @@ public sealed class CrashBehaviour : ICrashable, IDisposable
     {
         if (!_controller.IsCrashed && !IsRolledOver())
         {
-            if (ResolveImpactImpulse(contact) <= _config.ImpactThreshold)
+            if (PropProxy.FeltBy(_controller.Rigidbody, contact) <= _config.ImpactThreshold)
                 return;
 
             if (IsWheelsLanding(contact))
@@ -76,17 +76,6 @@ public sealed class CrashBehaviour : ICrashable, IDisposable
         }
 
         Crash(_controller.Velocity);
-    }
-
-    /// <summary>A thing that can be knocked over stands like a wall for one step, but hits no harder than its weight.</summary>
-    private float ResolveImpactImpulse(in Contact contact)
-    {
-        var impulse = contact.Impulse.Length();
-        if (contact.OtherBody is not null || contact.Other.Object.Find<PropProxy>() is not { Slot: var prop })
-            return impulse;
-
-        var mass = _controller.Rigidbody.Mass;
-        return Math.Min(impulse, prop.VehicleResistance * mass * prop.Mass / (mass + prop.Mass) * contact.RelativeVelocity.Length());
     }
 
     private bool IsRolledOver()

@@ -20,6 +20,19 @@ public sealed class PropProxy(PropSlotData slot, PropActivationService service, 
     public float Mass => slot.Mass;
     public bool ShotThrough => slot.ShotThrough;
 
+    /// <summary>
+    /// How hard a vehicle was hit, in newton seconds. What can be knocked over stands like a wall for one step, and so does
+    /// what lies jammed before a wall, but neither hits harder than its weight.
+    /// </summary>
+    public static float FeltBy(Body vehicle, in Contact contact)
+    {
+        var (impulse, thing) = (contact.Impulse.Length(), contact.Other.Object);
+        if ((thing.Find<PropProxy>() ?? thing.Find<PropDynamicBody>()?.Proxy)?.Slot is not { } slot)
+            return impulse;
+
+        return Math.Min(impulse, slot.VehicleResistance * vehicle.Mass * slot.Mass / (vehicle.Mass + slot.Mass) * contact.RelativeVelocity.Length());
+    }
+
     public void ApplyForce(Vector3 force)
     {
         if (slot.PlayerPushable && State == EPropState.Dormant)

@@ -1,3 +1,4 @@
+using Korvane.Game.Core.Props.Destructible;
 using Korvane.Game.Core.Vehicle.Streaming;
 using Korvane.Game.Infrastructure.Interfaces;
 using Quillon.Network;
@@ -12,6 +13,8 @@ namespace Korvane.Game.Core.Vehicle.Network;
 /// </summary>
 public sealed partial class NetworkCarDamage : NetworkComponent, ICustomInitializable
 {
+    private const float Edge = 8; // times deeper than a wall, which presses on the whole nose, small things go with the same blow
+
     private CarController _controller = null!; // both are set when the car's model stands
     private IOwnershipStreamable _streamable = null!;
 
@@ -37,6 +40,12 @@ public sealed partial class NetworkCarDamage : NetworkComponent, ICustomInitiali
 
     private void Tell(CarBlow blow, Contact contact)
     {
+        var (impulse, most) = (blow.Impulse.Length(), Edge * PropProxy.FeltBy(_controller.Body, contact));
+        if (most < CarBlow.Weakest)
+            return;
+
+        if (most < impulse)
+            blow = blow with { Impulse = blow.Impulse * (most / impulse) };
         if (_streamable.IsMovedHere || contact.Other.Object.Root.Find<IOwnershipStreamable>() is { IsMovedHere: true })
             CmdTakeBlow(blow);
     }
