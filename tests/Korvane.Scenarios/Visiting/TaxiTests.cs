@@ -7,8 +7,10 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
 using Korvane.Game.UI.Map.PathService;
+using Korvane.Game.UI.Phone;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Vehicles;
+using Quillon.Interface;
 using Quillon.Scopes;
 
 namespace Korvane.Scenarios.Visiting;
@@ -75,6 +77,54 @@ public sealed class TaxiTests
             visit.Read();
             visit.Hands.Type(price);
             visit.Hands.Key("enter");
+        }
+    }
+
+    [Fact]
+    public void A_driver_who_looks_for_a_pump_on_the_way_is_led_to_the_goal_of_the_ride_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var taxi = visit.Get<TaxiService>();
+        BeginShift(visit);
+        visit.Click("_taxiApply");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Hands.Key("escape");
+        visit.Read();
+        visit.Say("jobstop");
+        visit.See("_taxiOffer");
+        visit.Read();
+        visit.Hands.Key("enter");
+        visit.RunUntil(() => taxi.HasActiveRide);
+        visit.RunUntil(() => Way() == taxi.RideDestination);
+
+        ChooseInPhone("Ferry");
+        ChooseInPhone("Licences"); // and another one
+        visit.Say("tp licence_1");
+        visit.RunUntil(() => Way() == taxi.RideDestination);
+
+        ChooseInPhone("Ferry");
+        visit.Hands.Key("m");
+        visit.Click("_mapRouteEnd");
+        visit.RunUntil(() => Way() == taxi.RideDestination);
+        Assert.Null(visit.Hands.Find("_mapRouteEnd")); // that one isn't the driver's to clear
+
+        Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
+
+        void ChooseInPhone(string place)
+        {
+            visit.Read();
+            visit.Hands.Key("p");
+            visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is { Alpha: 1 });
+            visit.Read();
+            visit.Hands.Click(visit.Host.Scenes.Find<PhoneView>()!.Object.FindAllInChildren<Button>().First(static button => button.Object.Name == "NavigationState"));
+            visit.RunUntil(() => visit.Reads(place));
+            visit.Read();
+            visit.ClickText(place);
+            visit.Run(0.5);
+            Assert.NotEqual(taxi.RideDestination, Way());
+            visit.Hands.Key("p");
+            visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
         }
     }
 

@@ -26,6 +26,8 @@ public sealed class MapSystem : IUpdate, IDisposable
     private readonly List<IMapTarget> _targets = [];
     private readonly List<MarkerTarget> _all = []; // those that are not listed too
     private readonly ILocalPlayerProvider _players;
+    private NavigationPath? _lead; // the newest one from here; it may be over
+    private Vector3? _before; // where the player was led when they chose a place in between
 
     public MapSystem(
         GameConfig<MapSystemConfig> config, MapPathService paths, ILocalPlayerProvider players, ILocalizationController texts, SceneManager scenes)
@@ -96,7 +98,20 @@ public sealed class MapSystem : IUpdate, IDisposable
     /// <summary>Shows the way there instead of the one before. Who is there already needs none.</summary>
     public void AddNavigationMarkerPath(Vector3 position) => Lead(position, isTask: false);
 
-    public void RemoveNavigationPath() => _paths.RemovePath<NavigationPath>();
+    /// <summary>The player has chosen a place in between, such as a pump in the middle of a ride. Afterwards it goes on to where it led before.</summary>
+    public void AddChosenPath(Vector3 position)
+    {
+        var before = _before ?? (_paths.GetPath<NavigationPath>() is { IsChosen: false } path && path == _lead ? path.TargetPosition : null);
+        Lead(position, isTask: false);
+        _before = before;
+        _paths.GetPath<NavigationPath>()?.IsChosen = true;
+    }
+
+    public void RemoveNavigationPath()
+    {
+        _before = null;
+        _paths.RemovePath<NavigationPath>();
+    }
 
     /// <summary>Leads there, again after each errand that comes between, and again when the player has walked off.</summary>
     public void AddTaskPath(Vector3 position)
@@ -113,6 +128,14 @@ public sealed class MapSystem : IUpdate, IDisposable
 
     /// <summary>The one that the player has set on the big map.</summary>
     public void RemoveAutoPath() => _paths.RemovePath<AutoPath>();
+
+    /// <summary>Those that the player has set, wherever.</summary>
+    public void RemoveChosenPaths()
+    {
+        RemoveAutoPath();
+        if (_paths.GetPath<NavigationPath>() is { IsChosen: true } path)
+            _paths.RemovePath(path);
+    }
 
     public void DisplayMarker(IMapTarget target, bool isDisplayed)
     {
@@ -144,10 +167,15 @@ public sealed class MapSystem : IUpdate, IDisposable
 
     public void SendNavigationMarkerSet(Vector2 point) => NavigationMarkerSet?.Invoke(point);
 
-    /// <summary>Where no other way is shown, it leads to the task, but not between two stops of a job.</summary>
+    /// <summary>Where no other way is shown, it leads to where it did before, or to the task, but not between two stops of a job.</summary>
     public void Update(float delta)
     {
-        if (TaskGoal is { } place && _paths.GetPath<NavigationPath>() is null && _paths.IsFarFrom(place)
+        if (_paths.GetPath<NavigationPath>() is not null)
+            return;
+
+        if (_before is { } before)
+            Lead(before, isTask: before == TaskGoal);
+        else if (TaskGoal is { } place && _paths.IsFarFrom(place)
             && _players.Player?.NetworkSystems.Get<INetworkJobsSystem>() is { CurrentJobType: EJobType.None })
             Lead(place, isTask: true);
     }
@@ -162,6 +190,7 @@ public sealed class MapSystem : IUpdate, IDisposable
     {
         RemoveNavigationPath();
         _paths.CreatePath<NavigationPath>(position, isTask);
+        _lead = _paths.GetPath<NavigationPath>();
     }
 
     private void OnPlayerSpawned(IPlayer player)

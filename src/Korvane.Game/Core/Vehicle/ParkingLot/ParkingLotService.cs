@@ -47,7 +47,7 @@ public sealed class ParkingLotService(
             return;
         }
 
-        map.AddNavigationMarkerPath(position);
+        map.AddChosenPath(position);
         notices.AddNotification(config.Value.SuccessFounded);
     });
 

@@ -32,5 +32,5 @@ public sealed class NavigationState(BasePhoneStateContainer container, MapSystem
             OnReturnPerformed();
     }
 
-    private void OnPathCreating(Vector3 position) => mapSystem.AddNavigationMarkerPath(position);
+    private void OnPathCreating(Vector3 position) => mapSystem.AddChosenPath(position);
 }

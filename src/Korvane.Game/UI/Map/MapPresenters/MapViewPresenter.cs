@@ -69,7 +69,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         view.StreetButtonPressed += points.Cancel;
         view.StreetButtonPressed += maps.Close;
         view.CreatingAutoPath += CreatePath;
-        view.RemovingAutoPath += marks.RemoveAutoPath;
+        view.RemovingAutoPath += marks.RemoveChosenPaths;
         sources.Changed += view.Map.Signs.Repaint;
         sources.MarksChanged += view.FillDescriptions;
     }
@@ -81,7 +81,7 @@ public sealed class MapViewPresenter(IViewService views, MapPresenter maps, MapS
         view.StreetButtonPressed -= points.Cancel;
         view.StreetButtonPressed -= maps.Close;
         view.CreatingAutoPath -= CreatePath;
-        view.RemovingAutoPath -= marks.RemoveAutoPath;
+        view.RemovingAutoPath -= marks.RemoveChosenPaths;
         sources.Changed -= view.Map.Signs.Repaint;
         sources.MarksChanged -= view.FillDescriptions;
     }

@@ -223,7 +223,7 @@ public sealed class MapView : BaseView
         var isAtStart = IsPlayerChosen || Vector2.Distance(_start, new(goal.X, goal.Z)) <= SamePlace;
         foreach (var path in Map.Signs.Paths)
         {
-            if (path is AutoPath && (isAtStart || PathMath.FlatDistance(path.TargetPosition, goal) <= SamePlace))
+            if (path.IsChosen && (isAtStart || PathMath.FlatDistance(path.TargetPosition, goal) <= SamePlace))
                 return true;
         }
 

@@ -60,6 +60,9 @@ public abstract class Path : IDisposable
 
     public bool IsCompleted { get; private set; }
 
+    /// <summary>The player has asked for it, and may clear it.</summary>
+    public bool IsChosen { get; set; }
+
     private Vector3 Player => _around.FindPlayer();
     private double Now => _around.Time.ScaledTime;
 
@@ -268,7 +271,7 @@ public abstract class Path : IDisposable
 /// <summary>The player has chosen it on the big map, so it counts more than what a feature asks for.</summary>
 public sealed class AutoPath : Path
 {
-    internal AutoPath(PathSurroundings around, Vector3 target, TargetHeightState heightState) : base(around, target, heightState) { }
+    internal AutoPath(PathSurroundings around, Vector3 target, TargetHeightState heightState) : base(around, target, heightState) => IsChosen = true;
 
     public override int Priority => 2;
 }
