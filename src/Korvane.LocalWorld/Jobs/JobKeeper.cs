@@ -52,7 +52,7 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
             if (metres <= Beside)
             {
                 stop.IsNear = true;
-                if (seating.DrivenBy(player)?.Velocity.Length() < StillSpeed)
+                if (metres <= stop.Reach && seating.DrivenBy(player)?.Velocity.Length() < StillSpeed)
                     stop.What = null;
             }
             else if (stop.IsNear && metres > Missed)
@@ -65,10 +65,11 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
 
     /// <summary>The line on the map leads to the next stop of a job or a ride, until that is over.</summary>
     /// <param name="what">As for <see cref="PresentStep.GiveWay"/>.</param>
-    public static void Lead(WorldPlayer player, object what, Vector3 place)
+    /// <param name="reach">How near they have to stop, in metres: whoever waits farther off may still drive past.</param>
+    public static void Lead(WorldPlayer player, object what, Vector3 place, float reach = Beside)
     {
         var stop = player.Visit<NextStop>();
-        (stop.Place, stop.What, stop.IsNear) = (place, what, false);
+        (stop.Place, stop.What, stop.Reach, stop.IsNear) = (place, what, reach, false);
         PresentStep.GiveWay(player, what, () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place));
     }
 
@@ -123,6 +124,8 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
 
         /// <summary>Null as soon as they have stopped there.</summary>
         public object? What { get; set; }
+
+        public float Reach { get; set; }
 
         public bool IsNear { get; set; }
     }

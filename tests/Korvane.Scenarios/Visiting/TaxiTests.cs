@@ -1,8 +1,10 @@
 using System.Numerics;
+using Korvane.Content.Traffic;
 using Korvane.Game.Core.Jobs;
 using Korvane.Game.Core.Jobs.Taxi;
 using Korvane.Game.Core.Money;
 using Korvane.Game.Core.Player;
+using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Infrastructure.Network.NetworkProviders;
@@ -126,6 +128,36 @@ public sealed class TaxiTests
             visit.Hands.Key("p");
             visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
         }
+    }
+
+    [Fact]
+    public void A_driver_who_waits_too_far_from_the_guest_and_then_drives_past_is_led_back()
+    {
+        const float Short = 12, Past = 40, Speed = 10; // metres and metres a second
+        using var visit = new Visit();
+        visit.Enter();
+        var taxi = visit.Get<TaxiService>();
+        BeginShift(visit);
+        visit.Click("_taxiApply");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Hands.Key("escape");
+
+        var guest = taxi.AppliedCallData.Destination;
+        var along = SharedCity.GetLanesAsync().Result.All.MinBy(lane => lane.DistanceTo(Wheel.Flat(guest)))!.Direction;
+        var place = Wheel.Flat(guest) - along * Short;
+        visit.Say($"tp {place.X:0.#} {place.Y:0.#} car");
+        visit.Run(2);
+        Assert.NotNull(Way());
+
+        var car = ((Car)visit.Get<IVehicleInteractionService>().Vehicle!).Controller.Body;
+        visit.RunUntil(() =>
+        {
+            car.Velocity = new Vector3(along.X, 0, along.Y) * Speed;
+            return Vector2.Dot(Wheel.Flat(car.Position - guest), along) > Past;
+        });
+        visit.RunUntil(() => Way() == guest);
+
+        Vector3? Way() => visit.Get<MapPathService>().GetPath<NavigationPath>()?.TargetPosition;
     }
 
     [Fact]

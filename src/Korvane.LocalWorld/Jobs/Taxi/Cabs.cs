@@ -9,7 +9,10 @@ namespace Korvane.LocalWorld.Jobs.Taxi;
 /// <summary>Any car with four seats is a taxi while its driver works as one.</summary>
 public sealed class Cabs(Seating seating)
 {
-    private const float Reach = 10, StillSpeed = 0.6f; // metres and metres a second
+    /// <summary>Metres from a kerb at which a taxi has stopped there.</summary>
+    public const float Reach = 10;
+
+    private const float StillSpeed = 0.6f; // metres a second
 
     public Refusal? Check(WorldPlayer driver) => Find(driver) is null ? new("_taxiNoCar") : null;
 

@@ -127,7 +127,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating,
         var goal = ride.Goal;
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
         {
-            JobKeeper.Lead(player, fare, goal.Road);
+            JobKeeper.Lead(player, fare, goal.Road, Cabs.Reach);
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
         }
 
