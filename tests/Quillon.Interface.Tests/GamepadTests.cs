@@ -115,6 +115,38 @@ public class GamepadTests
         }
     }
 
+    [Theory]
+    [InlineData("south")]
+    [InlineData("space")]
+    public void A_single_jump_right_after_a_question_has_come_says_nothing_to_it(string button)
+    {
+        var answers = 0;
+        using var screen = new TestScreen();
+        screen.Canvas.Object.Destroy();
+        Jump();
+        Array.ForEach([0.5, 0.5], screen.Frame);
+
+        var yes = new Button("_yes", () => answers++, tone: Tone.Accent);
+        var question = new Canvas { TakesKeys = true, IsUnasked = true, FirstFocus = yes };
+        question.Add(yes);
+        screen.Host.Scenes.Persistent.Add(question);
+        Array.ForEach([0.2, 0.2], screen.Frame);
+        Jump();
+        Assert.Equal(0, answers);
+
+        Array.ForEach([0.4, 0.4], screen.Frame);
+        Jump();
+        Assert.Equal(1, answers);
+
+        void Jump()
+        {
+            if (button == "south")
+                screen.Pad(button);
+            else
+                screen.Key(button);
+        }
+    }
+
     [Fact]
     public void A_page_begins_at_its_main_button_and_one_that_comes_back_where_it_was_left()
     {
