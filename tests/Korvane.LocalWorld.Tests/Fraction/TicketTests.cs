@@ -63,9 +63,12 @@ public sealed class TicketTests : IDisposable
         Give(500);
         Write("Parking");
         _city.Run(100);
-        Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Bank)); // where nothing is
-        _city.Run(0.5);
-        Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+        foreach (var pocket in (ReadOnlySpan<EBalanceType>)[EBalanceType.Bank, EBalanceType.Bank, EBalanceType.Cash]) // nothing is in the account
+        {
+            Body(_ben).Get<NetworkPoliceFractionProvider>().SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, pocket));
+            _city.Run(0.5);
+        }
+
         _city.RunUntil(() => heard.Contains("_ticketPaid"));
 
         Write("Whistling");

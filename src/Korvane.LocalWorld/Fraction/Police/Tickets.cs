@@ -34,7 +34,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         : IsWaiting(citizen) ? new("_ticketWaits")
         : citizen is WorldPlayer || wanted.IsGuilty(citizen) ? null : new("_ticketInnocent");
 
-    /// <summary>True once it is paid. Whoever has reached into the wrong pocket may try the other one.</summary>
+    /// <summary>True once it is paid. Whoever reaches into the wrong pocket is asked again, as long as another one holds enough.</summary>
     public async Task<bool> IssueAsync(Person officer, Person citizen, string cause, uint price)
     {
         if (Check(citizen, price) is { } refusal)
@@ -43,7 +43,7 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
             return false;
         }
 
-        for (var pockets = 2; pockets > 0 && officer.Object is not null && citizen.Object is not null; pockets--)
+        while (officer.Object is not null && citizen.Object is not null)
         {
             if (await AskAsync(officer, citizen, cause, price) is not { } answer)
             {
