@@ -73,6 +73,20 @@ public sealed class RingTests : IDisposable
         Assert.Equal(lit, clicked);
     }
 
+    [Fact]
+    public void Keys_that_have_gone_on_to_the_way_back_light_nothing()
+    {
+        var (player, ring, _) = Show(3);
+        var lit = new List<string?>();
+        for (var i = 0; i < 5; i++)
+        {
+            player.Key("tab");
+            lit.Add(FindLit(ring));
+        }
+
+        Assert.Equal(["part 0", "part 1", "part 2", null, "part 0"], lit);
+    }
+
     private (TestPlayer Player, RadialMenuView Ring, List<string> Clicked) Show(int count)
     {
         var player = new TestPlayer(_test.Host, GameInput.Create);

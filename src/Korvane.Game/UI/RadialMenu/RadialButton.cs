@@ -37,7 +37,7 @@ public sealed class RadialButton : Control, IKeyTarget
     /// <summary>Keys have come to it, or a pointer moves above it. One that rests leaves the choice to the keys.</summary>
     public event Action? Chosen;
 
-    /// <summary>By the pointer, and the keys aren't there either.</summary>
+    /// <summary>Neither the pointer nor the keys are there any more.</summary>
     public event Action? Left;
 
     public int Id => _data.Id;
@@ -59,6 +59,8 @@ public sealed class RadialButton : Control, IKeyTarget
     {
         if (hasFocus)
             Chosen?.Invoke();
+        else if (_pointer is null)
+            Left?.Invoke();
     }
 
     /// <summary>Left and right go around the ring, so that keys reach everything on it.</summary>

@@ -51,7 +51,7 @@ public sealed class RadialMenuView : BaseView
             var number = i;
             var button = new RadialButton(buttons[i]);
             button.Chosen += () => Choose(number);
-            button.Left += () => Leave(number);
+            button.Left += () => Leave(button);
             button.On(PointerKind.Click, _ => Click(number));
             _buttons.Add(button);
             _ring.Add(button);
@@ -135,10 +135,10 @@ public sealed class RadialMenuView : BaseView
             _chosen.Text = "";
     }
 
-    /// <summary>A click beside all parts chooses none, so none is lit.</summary>
-    private void Leave(int index)
+    /// <summary>A click beside all parts chooses none, and Enter on the arrow leads back, so none is lit.</summary>
+    private void Leave(RadialButton button)
     {
-        if (index == _chosenIndex)
+        if (_buttons.IndexOf(button) == _chosenIndex) // a ring that is gone still loses the keys
             Choose(-1);
     }
 
