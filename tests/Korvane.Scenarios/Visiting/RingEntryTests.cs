@@ -1,12 +1,15 @@
 using System.Numerics;
 using Autofac;
 using Korvane.Content.RadialMenu;
+using Korvane.Game.Core.Nickname;
 using Korvane.Game.Core.RadialMenu.ButtonHandlers;
 using Korvane.Game.Core.Vehicle;
 using Korvane.Game.Core.Vehicle.VehicleSystem;
 using Korvane.Game.Meta.Quest;
 using Korvane.Game.Meta.RealEstate;
+using Korvane.Game.UI.RadialMenu;
 using Korvane.LocalWorld.Vehicles;
+using Quillon.Interface;
 using Quillon.Maths;
 
 namespace Korvane.Scenarios.Visiting;
@@ -127,6 +130,13 @@ public sealed class RingEntryTests(ITestOutputHelper output)
         Board(visit, rings.Car);
         Board(friend, friend.Host.Scenes.FindAll<Car>().First(car => car.NetworkVehicle.NetId == rings.Car.NetworkVehicle.NetId));
         visit.Say("job taxi");
+        visit.Read();
+        visit.Hands.Key("x");
+        visit.ChooseOnRing("_ringSeats");
+        visit.ChooseOnRing("*");
+        var name = visit.Get<NicknamesService>().GetNicknameByOrderedId(friend.Player!.OrderedPlayerId, forChat: false);
+        Assert.Contains(visit.Hands.Interface.Canvases.OfType<RadialMenuView>().Single().Object.FindAllInChildren<Label>(), label => label.Text == name); // who gets the money
+        visit.Hands.Key("x");
         rings.Try(Ways["driver"]);
     }
 

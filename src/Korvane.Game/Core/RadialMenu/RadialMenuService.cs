@@ -69,12 +69,14 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
     public void ShowMenu(Type menu) => ShowMenu(menu, payload: default(object));
 
     /// <param name="payload">What the ring is about; those who add and hide buttons hear of it.</param>
-    public void ShowMenu<T>(Type menu, T payload) => Show(menu, payload, isSubMenu: false);
+    public void ShowMenu<T>(Type menu, T payload) => Show(menu, payload, payload as IPlayer, isSubMenu: false);
 
     /// <summary>The player can step back from it to the ring before.</summary>
     public void ShowSubMenu<TMenu>() where TMenu : BaseRadialMenuButtonsHandler => ShowSubMenu<TMenu, object?>(null);
 
-    public void ShowSubMenu<TMenu, T>(T payload) where TMenu : BaseRadialMenuButtonsHandler => Show(typeof(TMenu), payload, isSubMenu: true);
+    /// <param name="about">Whom it concerns, unless the payload or the ring before says so.</param>
+    public void ShowSubMenu<TMenu, T>(T payload, IPlayer? about = null) where TMenu : BaseRadialMenuButtonsHandler =>
+        Show(typeof(TMenu), payload, about ?? payload as IPlayer, isSubMenu: true);
 
     public void UnloadMenu()
     {
@@ -115,12 +117,12 @@ public sealed class RadialMenuService : IGameScopeInitializable, IDisposable
             UnloadMenu();
     }
 
-    private void Show<T>(Type menu, T payload, bool isSubMenu)
+    private void Show<T>(Type menu, T payload, IPlayer? about, bool isSubMenu)
     {
         if (!_config.Value.Configs.TryGetValue(menu, out var config) || _players.Player is not { } player)
             return;
 
-        var person = payload as IPlayer ?? (isSubMenu && _stack.TryPeek(out var before) ? before.Person : null);
+        var person = about ?? (isSubMenu && _stack.TryPeek(out var before) ? before.Person : null);
         if (!IsOpen)
             _keys.MakeRoom();
         CloseTop();

@@ -40,7 +40,7 @@ public sealed class VehicleRadialMenuService(RadialMenuService menus, RadialMenu
             return;
 
         handler.SetContext(vehicle, passenger);
-        menus.ShowSubMenu<VehiclePassengerTradeRadialMenuButtonsHandler, IVehicle>(vehicle);
+        menus.ShowSubMenu<VehiclePassengerTradeRadialMenuButtonsHandler, IVehicle>(vehicle, about: passenger);
     }
 
     public void ReportSeatLeft() => notices.AddNotification(config.Value.SomethingHasGoneWrong);
