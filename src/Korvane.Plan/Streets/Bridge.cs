@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Korvane.Plan;
 
-/// <summary>A road over water.</summary>
+/// <summary>A road over water; where it bends there, one stretch of it, from which the next goes on.</summary>
 public sealed class Bridge
 {
     /// <summary>Above the road.</summary>
     internal const float PavementHeight = 0.16f;
 
     private static readonly (string Point, string Name)[] Known = [("r1", "Anchor Bridge"), ("r2", "Twelve Arches"), ("r3", "Pencil Bridge"), ("r4", "Weir Bridge")];
+
+    private float? _slantFrom, _slantTo; // metres along for each one to the left, where another stretch goes on
 
     internal Bridge(Vector2 from, Vector2 to, Street street)
     {
@@ -43,6 +45,16 @@ public sealed class Bridge
 
     public Vector2 At(float share) => From + Along * (Length * share);
 
+    /// <param name="aside">Metres to the left. In a bend both stretches end in the same line.</param>
+    public Vector2 Beside(float share, float aside) =>
+        At(share) + (Polygon.LeftOf(Along) + Along * float.Lerp(_slantFrom ?? 0, _slantTo ?? 0, share)) * aside;
+
+    internal void Join(Bridge other)
+    {
+        _slantFrom ??= SlantTo(From, other);
+        _slantTo ??= SlantTo(To, other);
+    }
+
     internal float MiddleOf(int bay) => (Mouth + (bay + 0.5f) * (Length - 2 * Mouth) / Bays) / Length;
 
     /// <summary>On which steps lead down into the water, opposite a lantern: -1 on the left, 1 on the right. Other bridges have banks nearby.</summary>
@@ -53,9 +65,20 @@ public sealed class Bridge
     {
         var (from, to) = (terrain.LandAt(From), terrain.LandAt(To));
         if (Name == "The Mole")
-            (from, to) = (Math.Max(from, 2.6f), 3.4f);
-        var lift = Math.Min(Math.Min(share, 1 - share) * Length / 4, 1) * 0.2f + 0.02f;
+            (from, to) = (Math.Max(from, 2.6f), _slantTo is null ? 3.4f : Math.Max(to, 2.6f));
+        var toEnd = Math.Min(_slantFrom is null ? share : 1, _slantTo is null ? 1 - share : 1) * Length;
+        var lift = Math.Min(toEnd / 4, 1) * 0.2f + 0.02f;
         var arch = Name == "The Mole" ? 0 : 4 * share * (1 - share) * 1.6f;
         return float.Lerp(from, to, share) + lift + arch;
+    }
+
+    private float? SlantTo(Vector2 end, Bridge other)
+    {
+        if (other == this || (other.From != end && other.To != end))
+            return null;
+
+        var goesOn = (other.From == end) == (To == end); // or they lead towards each other
+        var across = Polygon.LeftOf(Along + (goesOn ? other.Along : -other.Along));
+        return Vector2.Dot(across, Along) / Vector2.Dot(across, Polygon.LeftOf(Along));
     }
 }

@@ -29,6 +29,11 @@ public sealed class StreetMap
         LocalStreets.Bend(_map);
         Blocks = FindFaces();
         Bridges = [.. Lines.Where(line => line.Value.Kind == StreetKind.Bridge).Select(line => new Bridge(Nodes[line.Key.A], Nodes[line.Key.B], line.Value))];
+        foreach (var bridge in Bridges)
+        {
+            foreach (var other in Bridges)
+                bridge.Join(other);
+        }
     }
 
     public IReadOnlyList<Bridge> Bridges { get; }
