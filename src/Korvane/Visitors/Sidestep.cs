@@ -19,7 +19,7 @@ public sealed class Sidestep(Visitor visitor)
         if (now > _look.Until)
         {
             _end = Vector3.Distance(_look.Place, place) < Stuck ? now + Seconds : _end;
-            _look = (place, now + 1);
+            _look = (place, Math.Max(now, _end) + 1); // straight on for a second, or a wall beside them would hold them for ever
         }
 
         return Rotations.FromEuler(0, now < _end ? 100 : 0, 0);

@@ -27,6 +27,8 @@ public sealed class IncomeTests(ITestOutputHelper output)
     private const double Thinking = 3; // seconds for each choice
     private const double Noticing = 0.5, Aiming = 0.6; // seconds
 
+    private float _filled; // units of fuel, on the way
+
     [Fact(Explicit = true)]
     public void An_hour_in_the_port()
     {
@@ -50,14 +52,17 @@ public sealed class IncomeTests(ITestOutputHelper output)
 
             visit.Say("job off");
             visit.RunUntil(() => visit.Reads("Shift over"));
+            visit.Run(1); // the purse shows it a moment later
         });
 
         CarryJobTrigger? Ring() => visit.Host.Scenes.FindAll<CarryJobTrigger>().FirstOrDefault(static ring => ring.Object.ActiveInHierarchy);
     }
 
+    /// <summary>All of it: now and then a guest waits where the last one gets out, and the next one a kilometre away.</summary>
     [Fact(Explicit = true)]
     public void An_hour_of_taxi_driving()
     {
+        const int Tank = 58, Low = 20; // a long ride takes 13
         using var visit = new Visit();
         visit.Enter();
         visit.Say("agl 2");
@@ -70,8 +75,14 @@ public sealed class IncomeTests(ITestOutputHelper output)
         taxi.PriceRequested += goal => taxi.SendPrice(true, (uint)(250 + 220 * Vector3.Distance(taxi.PlayerPosition, goal) / 1000));
         Measure(visit, 8_400, () =>
         {
-            for (var ride = 0; ride < 4; ride++)
+            for (var end = visit.Host.Time.RealTime + 3600; visit.Host.Time.RealTime < end;)
             {
+                if (((Car)visit.Get<IVehicleInteractionService>().Vehicle!).Fuel.LabelAmount is var left and < Low)
+                {
+                    visit.Say($"fuel {Tank}"); // the way to the pumps is spared, and not the price
+                    _filled += Tank - left;
+                }
+
                 taxi.RequestCalls();
                 visit.Run(Thinking);
                 taxi.RequestApplyCall(taxi.GetCallsData().MinBy(call => Vector3.Distance(call.Destination, taxi.PlayerPosition)).Id);
@@ -205,7 +216,7 @@ public sealed class IncomeTests(ITestOutputHelper output)
         var money = visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!;
         var (cash, fuel, start) = (money.GetMoney(EBalanceType.Cash), Fuel(), visit.Host.Time.RealTime);
         work();
-        var (earned, burnt, seconds) = ((double)(money.GetMoney(EBalanceType.Cash) - cash), fuel - Fuel(), visit.Host.Time.RealTime - start);
+        var (earned, burnt, seconds) = ((double)(money.GetMoney(EBalanceType.Cash) - cash), fuel + _filled - Fuel(), visit.Host.Time.RealTime - start);
         var income = (earned - burnt * FuelPrice) / seconds * 3600 - rent;
         output.WriteLine($"${earned:0} and {burnt:0.0} units of fuel in {seconds:0} s: ${income:0} an hour");
         Assert.InRange(income, expected * (1 - Tolerance), expected * (1 + Tolerance));

@@ -12,10 +12,12 @@ internal sealed class Wheel(Visit visit, float kmh)
 {
     private const float Corner = 6, Braking = 4; // metres a second, and how many of them are lost in one
     private const float Sight = 3.5f, Reach = 8, Across = 25, Unsigned = 400; // metres; the last is the detour that a way without a marked turn is worth
-    private const double MostSeconds = 500;
+    private const double MostSeconds = 500, Patience = 2.5, Backwards = 2;
     private const int Foresight = 60, Bend = 8; // points of the way, which are a metre apart
 
     private readonly List<Vector2> _way = [];
+    private (Vector2 Place, double Since) _rest;
+    private double _back; // until when
 
     public void DriveTo(Vector3 goal, Func<bool> isThere)
     {
@@ -26,6 +28,7 @@ internal sealed class Wheel(Visit visit, float kmh)
         visit.RunUntil(() => car.IsEngineRunning);
         Plan(Flat(car.Body.Position), Flat(car.Body.Forward), Flat(goal));
         car.OverridesInputs = true;
+        _rest = default;
         var late = visit.Host.Time.RealTime + MostSeconds;
         while (!isThere())
         {
@@ -62,6 +65,19 @@ internal sealed class Wheel(Visit visit, float kmh)
 
         (car.Throttle, car.Brake, car.Handbrake, car.Direction) = (Math.Clamp((wanted - speed) / 2, 0, 1), Math.Clamp((speed - wanted) / 2, 0, 1), 0, 1);
         car.Steer = Math.Clamp(Degrees(_way[0] - place, ahead) / 25, -1, 1);
+        if (IsCaught(place, wanted))
+            (car.Throttle, car.Brake, car.Direction, car.Steer) = (0.6f, 0, -1, -car.Steer);
+    }
+
+    /// <summary>Before a fence, for instance. Whoever waits at the goal isn't.</summary>
+    private bool IsCaught(Vector2 place, float wanted)
+    {
+        var now = visit.Host.Time.RealTime;
+        if (wanted < 1 || Vector2.Distance(place, _rest.Place) > 1.5f)
+            _rest = (place, now);
+        if (now > _rest.Since + Patience)
+            (_rest, _back) = ((place, now + Backwards), now + Backwards);
+        return now < _back;
     }
 
     private void Plan(Vector2 from, Vector2 ahead, Vector2 goal)
