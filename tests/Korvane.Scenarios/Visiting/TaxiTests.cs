@@ -54,10 +54,7 @@ public sealed class TaxiTests
         var (money, taxi) = (visit.Player!.NetworkProviders.Get<INetworkMoneyProvider>()!, visit.Get<TaxiService>());
         var cash = money.GetMoney(EBalanceType.Cash);
         visit.Say("quest wages"); // to the nearest cash machine, which is another one after each street
-        BeginShift(visit);
-        visit.Click("_taxiApply");
-        visit.RunUntil(() => taxi.HasAppliedCall);
-        visit.Hands.Key("escape");
+        TakeCall(visit);
         visit.Read();
         visit.Say("jobstop");
         Offer("9999");
@@ -87,11 +84,7 @@ public sealed class TaxiTests
     {
         using var visit = new Visit();
         visit.Enter();
-        var taxi = visit.Get<TaxiService>();
-        BeginShift(visit);
-        visit.Click("_taxiApply");
-        visit.RunUntil(() => taxi.HasAppliedCall);
-        visit.Hands.Key("escape");
+        var taxi = TakeCall(visit);
         visit.Read();
         visit.Say("jobstop");
         visit.See("_taxiOffer");
@@ -136,11 +129,7 @@ public sealed class TaxiTests
         const float Short = 12, Past = 40, Speed = 10; // metres and metres a second
         using var visit = new Visit();
         visit.Enter();
-        var taxi = visit.Get<TaxiService>();
-        BeginShift(visit);
-        visit.Click("_taxiApply");
-        visit.RunUntil(() => taxi.HasAppliedCall);
-        visit.Hands.Key("escape");
+        var taxi = TakeCall(visit);
 
         var guest = taxi.AppliedCallData.Destination;
         var along = SharedCity.GetLanesAsync().Result.All.MinBy(lane => lane.DistanceTo(Wheel.Flat(guest)))!.Direction;
@@ -165,11 +154,7 @@ public sealed class TaxiTests
     {
         using var visit = new Visit();
         visit.Enter();
-        var taxi = visit.Get<TaxiService>();
-        BeginShift(visit);
-        visit.Click("_taxiApply");
-        visit.RunUntil(() => taxi.HasAppliedCall);
-        visit.Hands.Key("escape");
+        var taxi = TakeCall(visit);
         visit.Read();
         visit.Hands.Key("escape");
         visit.Click("_settingsTitle");
@@ -271,6 +256,17 @@ public sealed class TaxiTests
 
             TaxiCallData? FindCall() => taxi.GetCallsData().Cast<TaxiCallData?>().FirstOrDefault(call => Vector3.Distance(call!.Value.Destination, guest.Player!.Position) < 100);
         }
+    }
+
+    /// <summary>On the way to a guest.</summary>
+    private static TaxiService TakeCall(Visit visit)
+    {
+        var taxi = visit.Get<TaxiService>();
+        BeginShift(visit);
+        visit.Click("_taxiApply");
+        visit.RunUntil(() => taxi.HasAppliedCall);
+        visit.Hands.Key("escape");
+        return taxi;
     }
 
     /// <summary>At the wheel, with the list of calls open.</summary>
