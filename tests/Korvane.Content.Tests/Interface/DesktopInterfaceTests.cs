@@ -1,9 +1,11 @@
+using System.Numerics;
 using Korvane.Content.Interface;
 using Korvane.Game.Infrastructure.Input;
 using Quillon;
 using Quillon.Desktop;
 using Quillon.Desktop.Graphics;
 using Quillon.Desktop.Interface;
+using Quillon.Input;
 using Quillon.Interface;
 using Quillon.Interface.Text;
 using Quillon.Testing;
@@ -46,6 +48,39 @@ public sealed class DesktopInterfaceTests
             device.SetTarget(null);
             device.Read(rgba, 32, 32, 1, 1);
             return rgba[..3];
+        }
+    }
+
+    [Theory]
+    [InlineData(InputDevice.Keyboard, false, true)]
+    [InlineData(InputDevice.Keyboard, true, false, Label = "it is pointing at something")]
+    [InlineData(InputDevice.Gamepad, false, false)]
+    public void The_mouse_begins_in_the_middle_of_a_ring_wherever_it_last_pointed(InputDevice device, bool isFree, bool isInMiddle)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere the mouse on the developer's own screen would jump");
+        using var test = new TestHost();
+        using var window = new DesktopWindow(new() { Width = 64, Height = 64, VerticalSync = false, Invisible = true });
+        using var gl = new GlDevice(window);
+        var input = GameInput.Create(test.Host);
+        using var screens = new DesktopInterface(test.Host, input, new InterfacePainter(gl, new FontSet(InterFiles.Load())), new Theme());
+        using var rule = new CursorRule(test.Host);
+        Run();
+        using var phone = isFree ? rule.Hold() : null;
+        input.State.MoveMouse(new(5, 5), default);
+        input.State.Device = device;
+        Run();
+
+        using var ring = rule.Hold(fromMiddle: true);
+        Run();
+        Assert.Equal(isInMiddle ? new(32, 32) : new Vector2(5, 5), input.State.PointerPosition);
+
+        void Run()
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                window.PumpEvents();
+                test.Frames(1);
+            }
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class RadialMenuView : BaseView
 
     public RadialMenuView()
     {
-        (FreesCursor, LetsPlayOn) = (true, true);
+        (FreesCursor, CentersCursor, LetsPlayOn) = (true, true, true);
         Data = new() { AnimationDuration = 0.16f, HiddenScale = 0.86f, ShowScaleEase = Ease.OutBack };
         _disc.Leaned += LeanTo;
         Content = new Panel
