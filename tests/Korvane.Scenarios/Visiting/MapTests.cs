@@ -297,6 +297,53 @@ public sealed class MapTests
         visit.RunUntil(() => visit.Host.Scenes.Find<PhoneView>() is null);
     }
 
+    [Fact]
+    public void The_way_to_a_home_can_be_cleared_and_leads_to_the_task_again()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (marks, paths) = (visit.Get<MapSystem>(), visit.Get<MapPathService>());
+        visit.RunUntil(() => paths.GetPath<NavigationPath>() is not null);
+        visit.Read();
+        visit.Say("realtor");
+        visit.RunUntil(() => visit.Reads("Nook"));
+        visit.ClickText("Nook");
+        visit.Click("_realtorDetails");
+        visit.Click("_realtorWay");
+        Assert.NotEqual(marks.TaskGoal, paths.GetPath<NavigationPath>()?.TargetPosition);
+
+        visit.Read();
+        visit.Hands.Key("escape");
+        visit.Read();
+        visit.Hands.Key("m");
+        visit.Click("_mapRouteEnd");
+        visit.RunUntil(() => paths.GetPath<NavigationPath>()?.TargetPosition == marks.TaskGoal);
+    }
+
+    [Fact]
+    public void Nobody_is_led_back_to_where_they_have_been_on_the_way_to_a_chosen_place()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (marks, paths) = (visit.Get<MapSystem>(), visit.Get<MapPathService>());
+        visit.RunUntil(() => paths.GetPath<NavigationPath>() is not null);
+        var start = visit.Player!.Position;
+        visit.Say("tp bank_1");
+        visit.Run(1);
+        var car = visit.Player!.Position;
+        visit.Say("tp licence_1");
+        visit.Run(1);
+        marks.AddNavigationMarkerPath(car);
+        marks.AddChosenPath(start);
+
+        visit.Say("tp bank_1");
+        visit.Run(1);
+        Assert.Equal(start, paths.GetPath<NavigationPath>()?.TargetPosition);
+        visit.Say($"tp {start.X:0} {start.Z:0}");
+        visit.RunUntil(() => paths.GetPath<NavigationPath>() is { } path && path.TargetPosition != start);
+        Assert.Equal(marks.TaskGoal, paths.GetPath<NavigationPath>()?.TargetPosition);
+    }
+
     private static void ChooseCafé(Visit visit)
     {
         visit.Read();

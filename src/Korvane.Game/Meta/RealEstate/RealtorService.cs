@@ -100,6 +100,6 @@ public sealed class RealtorService(
             return;
 
         notices.AddNotification(config.Value.RouteSetNotification);
-        map.AddNavigationMarkerPath(details.Position);
+        map.AddChosenPath(details.Position);
     }
 }

@@ -170,6 +170,8 @@ public sealed class MapSystem : IUpdate, IDisposable
     /// <summary>Where no other way is shown, it leads to where it did before, or to the task, but not between two stops of a job.</summary>
     public void Update(float delta)
     {
+        if (_before is { } passed && passed != TaskGoal && _paths.IsAt(passed))
+            _before = null; // the player has been there, such as at a car that they drive now
         if (_paths.GetPath<NavigationPath>() is not null)
             return;
 

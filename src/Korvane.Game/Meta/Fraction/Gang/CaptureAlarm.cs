@@ -17,6 +17,6 @@ public sealed class CaptureAlarm(GameNotificationService notices, GangService ga
     private void LeadThere(NotificationData alarm)
     {
         if (gangs.Regions.FirstOrDefault(region => alarm.Parameters is [var name, ..] && name == region.NameKey) is { } territory)
-            maps.AddNavigationMarkerPath(territory.Position);
+            maps.AddChosenPath(territory.Position);
     }
 }

@@ -81,6 +81,9 @@ public sealed class MapPathService(ILocalPlayerProvider players, DestinationPoin
     /// <summary>So far that a task leads there again after the player had arrived.</summary>
     public bool IsFarFrom(Vector3 place) => _player is { } player && PathMath.FlatDistance(player.Position, place) > 2 * config.Value.TaskDistance;
 
+    /// <summary>So near that no way leads there any more.</summary>
+    public bool IsAt(Vector3 place) => _player is { } player && Vector3.Distance(player.Position, place) <= config.Value.DistanceToArriving;
+
     public void RemovePath<T>() where T : Path
     {
         if (GetPath<T>() is { } path)
