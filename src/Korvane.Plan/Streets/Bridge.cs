@@ -8,6 +8,8 @@ public sealed class Bridge
     /// <summary>Above the road.</summary>
     internal const float PavementHeight = 0.16f;
 
+    private const float BelowQuay = 2.5f; // metres
+
     private static readonly (string Point, string Name)[] Known = [("r1", "Anchor Bridge"), ("r2", "Twelve Arches"), ("r3", "Pencil Bridge"), ("r4", "Weir Bridge")];
 
     private float? _slantFrom, _slantTo; // metres along for each one to the left, where another stretch goes on
@@ -32,6 +34,11 @@ public sealed class Bridge
     /// <summary>Metres at each end without pavement and parapet, where the street along the bank goes by.</summary>
     internal float Mouth => Name == "The Mole" ? 0 : 7;
 
+    /// <summary>The share of its length at which its pavements begin. The mole reaches a little below the quay, whose edge runs askew.</summary>
+    internal float PavedFrom => Name == "The Mole" && _slantFrom is null ? -BelowQuay / Length : Mouth / Length;
+
+    internal float PavedTo => 1 - Mouth / Length;
+
     /// <summary>From the road to the underside. The mole stands on the bottom of the sea.</summary>
     internal float Thickness => Name == "The Mole" ? 8 : 1.3f;
 
@@ -46,8 +53,22 @@ public sealed class Bridge
     public Vector2 At(float share) => From + Along * (Length * share);
 
     /// <param name="aside">Metres to the left. In a bend both stretches end in the same line.</param>
-    public Vector2 Beside(float share, float aside) =>
-        At(share) + (Polygon.LeftOf(Along) + Along * float.Lerp(_slantFrom ?? 0, _slantTo ?? 0, share)) * aside;
+    public Vector2 Beside(float share, float aside)
+    {
+        const float Bend = 15; // metres, beyond which nothing lies askew
+        var slant = (_slantFrom ?? 0) * Math.Max(1 - share * Length / Bend, 0) + (_slantTo ?? 0) * Math.Max(1 - (1 - share) * Length / Bend, 0);
+        return At(share) + (Polygon.LeftOf(Along) + Along * slant) * aside;
+    }
+
+    /// <summary>The share at which a parapet begins: that of the mole on the quay, or one could squeeze past the quay's railing into the sea.</summary>
+    internal float WalledFrom(float aside)
+    {
+        const float Step = 0.1f; // metres
+        var share = Mouth / Length;
+        while (share > PavedFrom && Waters.DistanceToSea(Beside(share, aside)) < 0)
+            share -= Step / Length;
+        return share;
+    }
 
     internal void Join(Bridge other)
     {
