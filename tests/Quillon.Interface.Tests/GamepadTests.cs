@@ -75,10 +75,13 @@ public class GamepadTests
     [InlineData("mouse")]
     [InlineData("space")]
     [InlineData("mouse", true)]
+    [InlineData("south", true)]
     public void Whoever_jumps_strikes_or_buys_on_when_a_question_comes_says_nothing_to_it(string button, bool isInShop = false)
     {
         var answers = 0;
-        using var screen = new TestScreen(new Button("_buy").Sized(400, 400).At(Place.Center()));
+        var buy = new Button("_buy");
+        using var screen = new TestScreen(buy.Sized(400, 400).At(Place.Center()));
+        screen.Canvas.FirstFocus = buy;
         if (!isInShop)
             screen.Canvas.Object.Destroy();
         screen.Frame();
@@ -115,6 +118,26 @@ public class GamepadTests
         }
     }
 
+    [Fact]
+    public void Whoever_goes_from_button_to_button_answers_the_question_that_comes_of_it()
+    {
+        var answers = 0;
+        var (thing, buy, yes) = (new Button("_thing"), new Button("_buy"), new Button("_yes", () => answers++, tone: Tone.Accent));
+        using var screen = new TestScreen(new Column { thing, buy }.At(Place.Center()));
+        var question = new Canvas { TakesKeys = true, IsUnasked = true, FirstFocus = yes };
+        question.Add(yes);
+        buy.Clicked += () => screen.Host.Scenes.Persistent.Add(question);
+        foreach (var button in new[] { thing, thing, buy, yes })
+        {
+            if (button != yes)
+                screen.Interface.SetFocus(button);
+            screen.Pad("south");
+            Array.ForEach([0.2, 0.2], screen.Frame);
+        }
+
+        Assert.Equal(1, answers);
+    }
+
     [Theory]
     [InlineData("south")]
     [InlineData("space")]
@@ -134,7 +157,7 @@ public class GamepadTests
         Jump();
         Assert.Equal(0, answers);
 
-        Array.ForEach([0.4, 0.4], screen.Frame);
+        Array.ForEach([0.15, 0.15], screen.Frame); // whoever meant it soon presses again
         Jump();
         Assert.Equal(1, answers);
 
@@ -145,6 +168,27 @@ public class GamepadTests
             else
                 screen.Key(button);
         }
+    }
+
+    [Fact]
+    public void Whoever_has_asked_for_a_question_answers_it_at_once()
+    {
+        var answers = 0;
+        using var screen = new TestScreen();
+        screen.Canvas.Object.Destroy();
+        screen.Frame(1);
+        screen.Pad("south"); // they have jumped there
+        screen.Frame(0.1);
+        screen.Interface.ExpectQuestion();
+        screen.Frame(0.1);
+
+        var yes = new Button("_yes", () => answers++, tone: Tone.Accent);
+        var question = new Canvas { TakesKeys = true, IsUnasked = true, FirstFocus = yes };
+        question.Add(yes);
+        screen.Host.Scenes.Persistent.Add(question);
+        Array.ForEach([0.1, 0.1], screen.Frame);
+        screen.Pad("south");
+        Assert.Equal(1, answers);
     }
 
     [Fact]
