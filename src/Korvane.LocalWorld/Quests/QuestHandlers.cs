@@ -98,8 +98,9 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         if (step.Goal(player) is not { } goal)
             return false;
 
-        (_isEarly, _shownGoal) = (!step.IsOpen(), null);
+        _isEarly = !step.IsOpen();
         player.Visit<PresentStep>().Ask();
+        Lead(null); // or a goal that has only moved would wait behind a place that they have chosen
         Lead(goal);
         return true;
     }
@@ -122,16 +123,15 @@ internal sealed class StepHandler(QuestNode node, QuestStep step, WorldPlayer pl
         if (goal is null ? _shownGoal is null : _shownGoal is { } shown && Vector3.Distance(shown, goal.Value) < SamePlace)
             return;
 
-        var hadGoal = _shownGoal is not null;
         _shownGoal = goal;
         if (player.Visit<PresentStep>().IsAside)
             return;
 
         var provider = Player.NetworkProviders.Get<INetworkQuestProvider>()!;
-        if (hadGoal || goal is null)
-            provider.RemoveQuestGpsTarget(); // whoever stands at the new goal gets no line to it, and would keep the old one
         if (goal is { } place)
             provider.AddQuestGpsTarget(place);
+        else
+            provider.RemoveQuestGpsTarget();
     }
 }
 

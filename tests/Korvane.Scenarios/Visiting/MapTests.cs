@@ -9,6 +9,8 @@ using Korvane.Game.UI.Map.PathService;
 using Korvane.Game.UI.Menu.Settings.Configs;
 using Korvane.Game.UI.Menu.Settings.Views.Other;
 using Korvane.Game.UI.Phone;
+using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Vehicles.Ownership;
 using Quillon.Interface;
 
 namespace Korvane.Scenarios.Visiting;
@@ -342,6 +344,47 @@ public sealed class MapTests
         visit.Say($"tp {start.X:0} {start.Z:0}");
         visit.RunUntil(() => paths.GetPath<NavigationPath>() is { } path && path.TargetPosition != start);
         Assert.Equal(marks.TaskGoal, paths.GetPath<NavigationPath>()?.TargetPosition);
+    }
+
+    [Fact]
+    public void A_chosen_place_is_not_forgotten_when_another_cash_machine_is_the_nearest()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (marks, paths, start) = (visit.Get<MapSystem>(), visit.Get<MapPathService>(), visit.Player!.Position);
+        visit.Say("quest wages");
+        visit.Say("tp licence_1");
+        visit.Run(2);
+        var machine = marks.TaskGoal;
+        marks.AddChosenPath(start);
+
+        visit.Say("tp bank_1");
+        visit.RunUntil(() => marks.TaskGoal is { } nearest && nearest != machine);
+        Assert.Equal(start, paths.GetPath<NavigationPath>()?.TargetPosition);
+        marks.RemoveChosenPaths();
+        visit.RunUntil(() => paths.GetPath<NavigationPath>()?.TargetPosition == marks.TaskGoal);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_the_way_to_their_car_gets_it_instead_of_a_chosen_one_also_when_it_has_rolled_a_little()
+    {
+        using var visit = new Visit();
+        visit.Enter();
+        var (marks, paths, quests) = (visit.Get<MapSystem>(), visit.Get<MapPathService>(), visit.Get<QuestService>());
+        visit.Say("quest kettle");
+        visit.Run(1);
+        quests.RequestGps(quests.ActiveNodeKey);
+        visit.RunUntil(() => marks.TaskGoal is not null);
+        marks.AddChosenPath(visit.Player!.Position + Vector3.UnitZ * 300);
+        using (visit.World.Enter())
+        {
+            var (garages, players) = (visit.World.Scopes.Newest.Resolve<Garages>(), visit.World.Scopes.Newest.Resolve<WorldPlayers>());
+            var car = garages.StateOf(garages.Of(players.All[0].Holder).Single());
+            car.Place = new(car.Place.Position + Vector3.UnitX, car.Place.Rotation);
+        }
+
+        quests.RequestGps(quests.ActiveNodeKey);
+        visit.RunUntil(() => paths.GetPath<NavigationPath>()?.TargetPosition == marks.TaskGoal);
     }
 
     private static void ChooseCafé(Visit visit)

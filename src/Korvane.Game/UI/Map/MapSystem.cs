@@ -113,11 +113,18 @@ public sealed class MapSystem : IUpdate, IDisposable
         _paths.RemovePath<NavigationPath>();
     }
 
-    /// <summary>Leads there, again after each errand that comes between, and again when the player has walked off.</summary>
+    /// <summary>
+    /// Leads there, again after each errand that comes between, and again when the player has walked off. A goal that only moves, such as
+    /// the nearest cash machine, waits until they have got to where they have chosen to go.
+    /// </summary>
     public void AddTaskPath(Vector3 position)
     {
+        var hasMoved = TaskGoal is { } last && last != position;
         TaskGoal = position;
-        Lead(position, isTask: true);
+        if (hasMoved && _paths.GetPath<NavigationPath>() is { IsChosen: true })
+            _before = position;
+        else
+            Lead(position, isTask: true);
     }
 
     public void RemoveTaskPath()
