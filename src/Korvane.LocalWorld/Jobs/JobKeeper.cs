@@ -40,7 +40,7 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
         });
     }
 
-    /// <summary>The line on the map ends where it leads to. Whoever drives past without a stop is led back.</summary>
+    /// <summary>The line on the map ends where it leads to. Whoever drives past, or off again too early, is led back.</summary>
     public void Update(float delta)
     {
         foreach (var player in players.All)
@@ -49,11 +49,13 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
                 continue;
 
             var metres = Vector3.Distance(player.Position, place);
-            if (metres <= Beside)
+            if (stop.IsDone?.Invoke() ?? (metres <= Beside && seating.DrivenBy(player)?.Velocity.Length() < StillSpeed))
+            {
+                stop.What = null;
+            }
+            else if (metres <= Beside)
             {
                 stop.IsNear = true;
-                if (metres <= stop.Reach && seating.DrivenBy(player)?.Velocity.Length() < StillSpeed)
-                    stop.What = null;
             }
             else if (stop.IsNear && metres > Missed)
             {
@@ -65,11 +67,11 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
 
     /// <summary>The line on the map leads to the next stop of a job or a ride, until that is over.</summary>
     /// <param name="what">As for <see cref="PresentStep.GiveWay"/>.</param>
-    /// <param name="reach">How near they have to stop, in metres: whoever waits farther off may still drive past.</param>
-    public static void Lead(WorldPlayer player, object what, Vector3 place, float reach = Beside)
+    /// <param name="isDone">Until then they are still needed there, also after a stop; null where a stop is enough.</param>
+    public static void Lead(WorldPlayer player, object what, Vector3 place, Func<bool>? isDone = null)
     {
         var stop = player.Visit<NextStop>();
-        (stop.Place, stop.What, stop.Reach, stop.IsNear) = (place, what, reach, false);
+        (stop.Place, stop.What, stop.IsDone, stop.IsNear) = (place, what, isDone, false);
         PresentStep.GiveWay(player, what, () => player.Get<NetworkCommonProvider>().Server.TargetSetNavigationMarkerPath(place));
     }
 
@@ -122,10 +124,10 @@ public sealed class JobKeeper(Situations situations, Travels travels, Seating se
     {
         public Vector3? Place { get; set; }
 
-        /// <summary>Null as soon as they have stopped there.</summary>
+        /// <summary>Null as soon as they may drive on.</summary>
         public object? What { get; set; }
 
-        public float Reach { get; set; }
+        public Func<bool>? IsDone { get; set; }
 
         public bool IsNear { get; set; }
     }

@@ -350,6 +350,36 @@ public sealed class TaxiTests : IDisposable
     }
 
     [Fact]
+    public void A_driver_who_drives_off_before_the_guest_has_got_in_is_led_back_and_takes_the_arrow_along()
+    {
+        const float On = 40; // metres
+        var (rides, orders) = (_citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _citizen.Client.LocalPlayer.Object.Get<NetworkCommonProvider>());
+        var (way, call, arrow) = (default(Vector3?), default(TaxiCallData), default(Vector3?));
+        _city.Enter(2).Client.LocalPlayer!.Object.Get<NetworkCommonProvider>().PointerChanged += place => arrow = place;
+        var taxi = BeginShift();
+        _city.Run(0.5);
+        rides.CallAdded += added => call = added;
+        _city.Say($"as {_city.Resolve<WorldPlayers>().All[1].OrderedId} taxi");
+        _city.RunUntil(() => call.Id > 0);
+        rides.RequestApplyCall(call.Id, static (_, _) => { });
+        _city.Run(0.5);
+        Wait(call.Destination);
+
+        orders.NavigationPathChanged += place => way = place;
+        Wait(call.Destination + Vector3.UnitX * On);
+        Assert.Equal(call.Destination, way);
+        taxi.Networked.Object.Transform.Position += Vector3.UnitX * 10 * On; // at some red light
+        _city.Run(0.5);
+        Assert.Equal(call.Destination.X + On, arrow!.Value.X);
+
+        void Wait(Vector3 place)
+        {
+            taxi.Networked.Object.Transform.Position = place;
+            _city.RunUntil(() => arrow is { } shown && (shown - place) is { X: 0, Z: 0 });
+        }
+    }
+
+    [Fact]
     public void A_guest_who_agrees_and_is_gone_in_the_same_moment_leaves_the_driver_free_for_the_next()
     {
         var ben = _city.Enter(2);

@@ -19,6 +19,8 @@ public sealed class Cabs(Seating seating)
     /// <summary>Null while they don't sit at the wheel of one.</summary>
     public WorldVehicle? Find(WorldPlayer driver) => seating.DrivenBy(driver) is { } car && car.Config.Layout.Seats.Count >= TaxiServiceConfig.LeastSeats ? car : null;
 
-    public bool HasStoppedAt(WorldPlayer driver, Kerb kerb) => Find(driver) is { } car
-        && Vector3.Distance(car.Position, kerb.Road) <= Reach && car.Velocity.Length() < StillSpeed;
+    public bool HasStoppedAt(WorldPlayer driver, Kerb kerb) => FindPlace(driver) is { } place && Vector3.Distance(place, kerb.Road) <= Reach;
+
+    /// <summary>Where their taxi stands; null while it drives.</summary>
+    public Vector3? FindPlace(WorldPlayer driver) => Find(driver) is { } car && car.Velocity.Length() < StillSpeed ? car.Position : null;
 }

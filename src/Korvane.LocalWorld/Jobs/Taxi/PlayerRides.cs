@@ -56,11 +56,17 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating,
     {
         var (car, hasRidden) = (default(WorldVehicle), false);
         await tasks.Until(() => IsSettled() || cabs.HasStoppedAt(driver, fare.Call.Kerb), token: fare.Token);
-        if (!IsSettled())
-            await guests.BeckonAsync(guest, driver.Position, IsSettled, fare.Token);
+        while (!IsSettled())
+        {
+            var place = driver.Position;
+            await guests.BeckonAsync(guest, place, () => IsSettled() || HasStoppedElsewhere(place), fare.Token);
+        }
+
         return guest.Object is not null && car is not null && guests.SitsIn(guest, car) ? car : null;
 
         bool IsSettled() => guest.Object is null || ((car = cabs.Find(driver)) is not null && guests.SitsIn(guest, car)) || HasGone();
+        bool HasStoppedElsewhere(Vector3 place) => cabs.FindPlace(driver) is { } now && Vector3.Distance(now, place) > Cabs.Reach // to make room, or nearer to them
+            && Vector3.Distance(now, fare.Call.Kerb.Road) < Gone; // at a red light farther off it isn't there
         bool HasGone() => (hasRidden |= seating.IsSeated(guest)) && Vector3.Distance(guest.Position, fare.Call.Kerb.Road) > Gone;
     }
 
@@ -127,7 +133,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating,
         var goal = ride.Goal;
         foreach (var player in (ReadOnlySpan<WorldPlayer>)[driver, guest])
         {
-            JobKeeper.Lead(player, fare, goal.Road, Cabs.Reach);
+            JobKeeper.Lead(player, fare, goal.Road, isDone: () => cabs.HasStoppedAt(driver, goal));
             player.Get<NetworkTaxiJobProvider>().Server.TargetStartRide(goal.Road);
         }
 

@@ -107,7 +107,7 @@ internal sealed class ResidentRides(TaxiCalls calls, Cabs cabs, Wages wages, Ker
     private async Task DriveAsync(WorldPlayer driver, WorldVehicle car, Fare fare, Kerb goal, ulong price)
     {
         var provider = driver.Get<NetworkTaxiJobProvider>();
-        JobKeeper.Lead(driver, fare, goal.Road, Cabs.Reach);
+        JobKeeper.Lead(driver, fare, goal.Road, isDone: () => cabs.HasStoppedAt(driver, goal));
         provider.Server.TargetStartRide(goal.Road);
         var (hasArrived, here, seen) = (false, car.Position, time.RealTime);
         try

@@ -102,7 +102,7 @@ internal sealed class TaxiKeeper(JobKeeper jobs, Licences licences, TaxiCalls ca
             driver.Visit<Shift>().Fare = null;
             PresentStep.LeadAgain(driver, fare);
         };
-        JobKeeper.Lead(driver, fare, call.Kerb.Road, Cabs.Reach);
+        JobKeeper.Lead(driver, fare, call.Kerb.Road, isDone: () => fare.IsAboard);
         await (call.Caller is { } caller ? friends.ServeAsync(driver, caller, fare) : residents.ServeAsync(driver, fare));
     }
 
