@@ -110,9 +110,11 @@ public sealed class Leases(
             return;
 
         // Only the profit is earned: the rest pays for goods, or a business bought with presents would make others rich.
-        tasks.Detach(deals.CloseAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice),
+        tasks.Detach(deals.InsistAsync(new(owner, Verb.Earned, $"business {business.Id}", Money: units * BusinessTable.UnitPrice), () =>
+        [
             purses.Pay(Holder.City, holder, units * BusinessTable.UnitCost), purses.Earn(holder, units * (BusinessTable.UnitPrice - BusinessTable.UnitCost)),
-            businesses.UseSupplies(holder, units)));
+            businesses.UseSupplies(holder, units),
+        ]));
     }
 
     private void LookAfter(Business business, Holder owner)

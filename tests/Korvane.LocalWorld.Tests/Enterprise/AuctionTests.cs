@@ -124,6 +124,26 @@ public sealed class AuctionTests : IDisposable
         Assert.Equal(lot.StartPrice * (8 * 0.02 + 4 * 0.0025) * 2, _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId)), lot.StartPrice * 0.001);
     }
 
+    [Fact]
+    public void An_hour_that_ends_while_the_disk_is_full_is_paid_when_there_is_room_again()
+    {
+        var lot = _lots.Single(static lot => lot.IsTradingActive);
+        Bid(_ada, lot, lot.StartPrice, expected: lot.StartPrice);
+        _city.Say("auction end");
+        _city.RunUntil(() => _ada.OwnedBusiness.Id == lot.BusinessId);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        _city.Run(60);
+        using (_city.World.Host.Enter())
+            _city.Resolve<WorldTime>().Update(3600);
+        _city.Run(15);
+        Assert.Equal(0ul, Till());
+        obstacle.Delete();
+        _city.RunUntil(() => Till() > 0, seconds: 15);
+        _city.Run(0.3); // the gangs' hour comes, too
+
+        ulong Till() => _city.Resolve<Purses>().Get(Holder.Business(lot.BusinessId));
+    }
+
     [Theory]
     [InlineData(7, true, Label = "whoever stays away for a week")]
     [InlineData(3, false, Label = "whoever has had nothing to sell for three days")]

@@ -86,7 +86,7 @@ public sealed class Turf(MapKeeper maps, Memberships memberships, WorldState sta
         foreach (var gang in _regions.Where(static region => region.Fraction is not null).GroupBy(static region => region.Fraction!.Code))
         {
             var (amount, purse) = (IncomePerHour * (ulong)gang.Count(), Holder.Faction((uint)gang.Key));
-            tasks.Detach(deals.CloseAsync(new(purse, Verb.Earned, "territories", Money: (long)amount), purses.Pay(Holder.City, purse, amount)));
+            tasks.Detach(deals.InsistAsync(new(purse, Verb.Earned, "territories", Money: (long)amount), () => [purses.Pay(Holder.City, purse, amount)]));
         }
     }
 

@@ -1,14 +1,17 @@
 using Korvane.LocalWorld.Infrastructure.Chronicles;
 using Korvane.LocalWorld.Infrastructure.Notices;
 using Korvane.LocalWorld.Infrastructure.Storage;
+using Quillon.Tasks;
 
 namespace Korvane.LocalWorld.Infrastructure.Goods;
 
 /// <summary>Lets money, things and whatever else has a holder change hands: all of it or nothing, and never without a trace.</summary>
-public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limits)
+public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limits, FrameTasks tasks)
 {
     /// <summary>The key of the refusal by a full disk: the same deal may go through a moment later.</summary>
     public const string NotSaved = "_noticeNotSaved";
+
+    private const double SecondsBetweenTries = 10;
 
     /// <summary>It lies on the disk and can't be taken back any more.</summary>
     public event Action<Fact, IReadOnlyList<Step>>? Closed;
@@ -60,6 +63,21 @@ public sealed class Deals(WorldState state, Chronicle chronicle, GiftLimits limi
             Closed?.Invoke(fact, all);
             return null;
         }
+    }
+
+    /// <summary>The same for what falls due by itself, such as an hour's income: nobody could ask for it again, so it waits until the disk has room.</summary>
+    /// <param name="create">Called for each try, since a step tells what it has done.</param>
+    /// <returns>Null, or why it will never be.</returns>
+    public async Task<Refusal?> InsistAsync(Fact fact, Func<IEnumerable<Step>> create)
+    {
+        var refusal = await CloseAsync(fact, create());
+        while (refusal is { Key: NotSaved })
+        {
+            await tasks.Delay(SecondsBetweenTries);
+            refusal = await CloseAsync(fact, create());
+        }
+
+        return refusal;
     }
 
     private static Refusal? FirstRefusal(Step[] steps, Func<Step, Refusal?> act)
