@@ -423,6 +423,55 @@ public sealed class TaxiTests : IDisposable
         _city.RunUntil(() => purses.Get(player.Holder) == 200);
     }
 
+    [Fact]
+    public void A_newcomer_who_tips_on_the_way_still_pays_what_they_may()
+    {
+        var (guest, _) = FetchGuest();
+        var (purses, rides, player, goal) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _city.Resolve<WorldPlayers>().All[1], default(Vector3?));
+        Pay(Holder.City, player.Holder, 500);
+        rides.PriceRequested += _ => rides.SendPrice(true, 250);
+        rides.RideStarted += place => goal = place;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * 1_000);
+        _city.Run(1);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, player.Connection);
+        _city.RunUntil(() => goal is not null);
+        Pay(player.Holder, _player.Holder, 100);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Seating>().DrivenBy(_player)!.Networked.Object.Transform.Position = goal!.Value;
+        _city.RunUntil(() => purses.Get(player.Holder) == 200);
+
+        void Pay(Holder from, Holder to, ulong amount)
+        {
+            using (_city.World.Host.Enter())
+                _ = _city.Resolve<Deals>().CloseAsync(new(player.Holder, default), purses.Pay(from, to, amount));
+        }
+    }
+
+    [Fact]
+    public void A_fare_that_the_full_disk_refuses_is_paid_when_there_is_room_again()
+    {
+        var (guest, _) = FetchGuest();
+        var (purses, rides, player, goal) = (_city.Resolve<Purses>(), _citizen.Client.LocalPlayer!.Object.Get<NetworkTaxiJobProvider>(), _city.Resolve<WorldPlayers>().All[1], default(Vector3?));
+        _city.Say($"as {player.OrderedId} money 300");
+        rides.PriceRequested += _ => rides.SendPrice(true, 250);
+        rides.RideStarted += place => goal = place;
+        guest.SendDestination(true, _player.Position + Vector3.UnitX * 1_000);
+        _city.Run(1);
+        using (_city.World.Host.Enter())
+            ((INetworkPopUpProviderCommands)_city.Resolve<PopUpKeeper>()).CmdResponseConfirmed(null!, true, player.Connection);
+        _city.RunUntil(() => goal is not null);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        _city.Run(60);
+        using (_city.World.Host.Enter())
+            _city.Resolve<Seating>().DrivenBy(_player)!.Networked.Object.Transform.Position = goal!.Value;
+        _city.Run(15);
+        Assert.Equal(300ul, purses.Get(player.Holder));
+        obstacle.Delete();
+        _city.RunUntil(() => purses.Get(player.Holder) == 50, seconds: 15);
+        Assert.Equal(250ul, purses.Get(_player.Holder));
+    }
+
     /// <summary>Levels bring KV and premium, and a friend gives the dollar back.</summary>
     [Theory]
     [InlineData(0, 0, Label = "to the kerb where they stand")]

@@ -13,7 +13,7 @@ using Quillon.Tasks;
 namespace Korvane.LocalWorld.Jobs.Taxi;
 
 /// <summary>Guests who play too: they get in by themselves, choose on the map, and pay out of their own pocket.</summary>
-internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, FrameTasks tasks)
+internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating, PopUpKeeper popUps, Deals deals, Purses purses, GiftLimits limits, FrameTasks tasks)
 {
     private const float Gone = 150; // metres from the kerb
 
@@ -160,7 +160,7 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating,
         }
     }
 
-    /// <summary>Guests may have spent their money on the way.</summary>
+    /// <summary>Guests may have spent their money on the way, or given the driver so much that no more than a part of the price may follow.</summary>
     /// <param name="metres">
     /// In the car together, wherever the guest has called. A short ride is paid, but no work: levels bring KV, and two friends would get them
     /// at the kerb, for a dollar each time.
@@ -170,14 +170,21 @@ internal sealed class PlayerRides(Cabs cabs, TaxiGuests guests, Seating seating,
         if (wage == 0)
             return;
 
-        var paid = purses.PartOf(wage, guest.Holder);
-        var refusal = await deals.CloseAsync(
-            new(driver.Holder, Verb.Carried, "guest", metres < TaxiFares.ShortestRide ? 0 : 1, (long)paid, With: guest.Holder), purses.Bill(guest.Holder, driver.Holder, paid, pocket));
-        if (driver.Answer(refusal) != EResult.Success)
+        var paid = 0ul;
+        var bill = Bill();
+        var refusal = await deals.CloseAsync(new(driver.Holder, Verb.Carried, "guest", metres < TaxiFares.ShortestRide ? 0 : 1, (long)paid, With: guest.Holder), bill);
+        if (driver.Answer(refusal) != EResult.Success
+            && await deals.InsistAsync(new(driver.Holder, Verb.Earned, "fare", Money: (long)paid, With: guest.Holder), Bill) is not null) // nobody could ask for it again
             return;
 
         driver.Notify(ENotificationType.Success, "_taxiPaid", MoneyFormatter.Format(paid));
         guest.Notify(ENotificationType.Log, "_taxiYouPaid", MoneyFormatter.Format(paid));
+
+        Step[] Bill()
+        {
+            paid = limits.PartOf(purses.PartOf(wage, guest.Holder), guest.Holder, driver.Holder);
+            return [purses.Bill(guest.Holder, driver.Holder, paid, pocket)];
+        }
     }
 
     /// <summary>What both have agreed on.</summary>
