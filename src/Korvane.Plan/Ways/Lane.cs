@@ -69,8 +69,8 @@ public sealed class Lane
     /// <summary>Degrees to the right that somebody turns who drives on there.</summary>
     public float AngleTo(Lane next) => -MathF.Atan2(Polygon.Cross(Direction, next.Direction), Vector2.Dot(Direction, next.Direction)) * (180 / MathF.PI);
 
-    /// <summary>How high the road lies above the land there.</summary>
-    public float LiftAt(Vector2 place, Terrain terrain) => Bridge is { } bridge
+    /// <summary>How high the road lies above the land there; what is beside a bridge isn't lifted.</summary>
+    public float LiftAt(Vector2 place, Terrain terrain) => Bridge is { } bridge && Polygon.Distance(place, bridge.From, bridge.To) < bridge.HalfWidth
         ? bridge.DeckAt(Math.Clamp(Vector2.Dot(place - bridge.From, bridge.Along) / bridge.Length, 0, 1), terrain) - terrain.LandAt(place)
         : 0;
 }

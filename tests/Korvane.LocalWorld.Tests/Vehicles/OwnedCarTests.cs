@@ -194,6 +194,20 @@ public sealed class OwnedCarTests : IDisposable
     }
 
     [Fact]
+    public void A_car_left_on_its_roof_on_a_bridge_stands_there_on_its_wheels_again()
+    {
+        var (car, plan) = (Holder.Vehicle(OwnKettle()), _city.Resolve<CitySurvey>().Plan);
+        var bridge = plan.Streets.Bridges.First(static bridge => bridge.Name == "Anchor Bridge");
+        var middle = new Vector3(bridge.At(0.5f).X, bridge.DeckAt(0.5f, plan.Terrain), bridge.At(0.5f).Y);
+        Garages.StateOf(car).Place = new(middle + Vector3.UnitY * 1.5f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI));
+
+        GoTo(middle);
+        _city.RunUntil(() => Garages.FindStanding(car) is not null);
+
+        Assert.InRange(Garages.FindStanding(car)!.Position.Y - middle.Y, 0, 0.2f);
+    }
+
+    [Fact]
     public void A_car_is_always_in_exactly_one_hand()
     {
         _city.ThrowsOnFault = false; // he has no screen for questions

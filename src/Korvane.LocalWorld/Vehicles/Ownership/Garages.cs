@@ -319,7 +319,7 @@ public sealed class Garages(
         {
             var ahead = Vector3.Transform(Vector3.UnitZ, place.Rotation);
             var (position, rotation) = city.Plan.Terrain.PoseAt(ground, new Vector2(ahead.X, ahead.Z) is var facing && facing != default ? Vector2.Normalize(facing) : Vector2.UnitY);
-            place = new(position + Roadside.Drop, rotation);
+            place = new(position + Roadside.Drop + Vector3.UnitY * city.Lanes.Near(ground).LiftAt(ground, city.Plan.Terrain), rotation);
         }
 
         _standing[vehicle] = vehicles.Spawn(kept.ModelId, place.Position, place.Rotation, kept.Color, built =>
