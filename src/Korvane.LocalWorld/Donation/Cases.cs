@@ -99,7 +99,7 @@ public sealed class Cases(
         {
             null => ELotActionResult.Success,
             { Key: "_caseTakeNoParkingSlot" } => ELotActionResult.NoParkingSlot,
-            _ when action == ELotAction.Take && lot.Type == ELotType.InventoryItem => ELotActionResult.NoInventoryRoom,
+            { Key: not Deals.NotSaved } when action == ELotAction.Take && lot.Type == ELotType.InventoryItem => ELotActionResult.NoInventoryRoom,
             _ => ELotActionResult.Failure,
         });
 

@@ -172,6 +172,21 @@ public sealed class KvShopTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_a_prize_while_the_disk_is_full_reads_of_no_full_bag()
+    {
+        _city.Say("kv 10000");
+        CaseLotResultData prize;
+        do
+            prize = Open(1, 1).Lots![0];
+        while (LotOf(prize).Type != ELotType.InventoryItem);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        _city.Run(60);
+        Assert.Equal(ELotActionResult.Failure, Act(prize.OpeningId, ELotAction.Take).Result);
+        obstacle.Delete();
+        Assert.Equal(ELotActionResult.Success, Act(prize.OpeningId, ELotAction.Take).Result);
+    }
+
+    [Fact]
     public void Gifts_stay_until_there_is_room()
     {
         GiftData[] shown = [];
