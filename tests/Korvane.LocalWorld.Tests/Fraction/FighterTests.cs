@@ -5,6 +5,8 @@ using Korvane.Game.Core.Vehicle.Network;
 using Korvane.Game.Meta.Fraction;
 using Korvane.LocalWorld.Fraction;
 using Korvane.LocalWorld.Fraction.Gang;
+using Korvane.LocalWorld.Fraction.Police;
+using Korvane.LocalWorld.Health;
 using Korvane.LocalWorld.Infrastructure.Players;
 using Korvane.LocalWorld.Inhabitants.Extras;
 using Korvane.LocalWorld.Vehicles;
@@ -44,6 +46,32 @@ public sealed class FighterTests
 
         Assert.True(players.All[0].Get<SyncDataFromServer>().IsKnocked);
         city.RunUntil(() => !players.All[0].Get<SyncDataFromServer>().IsKnocked);
+    }
+
+    [Theory]
+    [InlineData(true, false, Label = "in a fight for a territory, from which the police look away")]
+    [InlineData(false, true, Label = "without one")]
+    public void Whoever_strikes_another_player_is_guilty(bool isFight, bool isGuilty)
+    {
+        using var city = new TestCity { ThrowsOnFault = false }; // these clients have no screens for a fight
+        foreach (var character in (uint[])[1, 2])
+            city.Enter(character);
+        var (players, turf) = (city.Resolve<WorldPlayers>().All, city.Resolve<Turf>());
+        city.Say("as 1 join gang1 5");
+        city.Say("as 2 join gang2 5");
+        city.RunUntil(() => turf.Regions.Count > 0);
+        using (city.World.Host.Enter())
+        {
+            foreach (var player in players)
+                city.Resolve<Travels>().Put(player, turf.Regions.First(static region => region.Fraction!.Code == EFraction.Gang2).Position);
+            if (isFight)
+                Assert.Null(city.Resolve<Captures>().Begin(players[0]));
+        }
+
+        city.Run(1);
+        using (city.World.Host.Enter())
+            city.Resolve<Bodies>().Hurt(players[1], new(players[0].Object!.NetId, players[1].Object!.NetId, EHitAction.Damage, EHitType.Melee, 5, players[1].Position, Vector3.UnitZ));
+        Assert.Equal(isGuilty, city.Resolve<Wanted>().IsGuilty(players[0]));
     }
 
     [Fact]

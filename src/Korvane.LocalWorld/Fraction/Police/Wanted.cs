@@ -50,7 +50,7 @@ public sealed class Wanted(WorldPlayers players, Townsfolk townsfolk, WorldState
         };
         bodies.Struck += (victim, hit) =>
         {
-            if (players.FindObject(hit.Instigator) is { } attacker && attacker != victim)
+            if (players.FindObject(hit.Instigator) is { } attacker && attacker != victim && !IsInGangFight(attacker))
                 Prove(attacker);
         };
         shots.Fired += (player, _, _) =>
