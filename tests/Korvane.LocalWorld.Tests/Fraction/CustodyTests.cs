@@ -12,6 +12,7 @@ using Korvane.Game.Infrastructure.Network.NetworkProviders.Fraction;
 using Korvane.Game.Meta.Fraction.Mechanics.Convoy;
 using Korvane.LocalWorld.Fraction.Police;
 using Korvane.LocalWorld.Infrastructure.Players;
+using Korvane.LocalWorld.Infrastructure.Storage;
 using Korvane.LocalWorld.Vehicles;
 
 namespace Korvane.LocalWorld.Tests.Fraction;
@@ -70,6 +71,20 @@ public sealed class CustodyTests : IDisposable
         var back = Body(_city.Enter(2, isOwner: false));
         _city.Run(25);
         Assert.Equal((staysCuffed, stars), (back.Get<SyncDataFromServer>().IsHandcuffed, back.Get<NetworkWantedProvider>().WantedLevel));
+    }
+
+    [Fact]
+    public void Nobody_has_run_whose_officer_begins_at_the_station_after_the_world_was_killed()
+    {
+        using (_city.World.Host.Enter())
+            _city.Resolve<WorldState>().Keep(_city.Resolve<WorldState>().All(HolderKind.Account)); // all else is promised with the handcuffs
+        _city.Restart(isKilled: true);
+        var back = Body(_city.Enter(2, isOwner: false));
+        _city.Enter(1, isOwner: false);
+        _city.Say("as 2 shift");
+        Assert.True(back.Get<SyncDataFromServer>().IsHandcuffed);
+        _city.Run(25);
+        Assert.Equal((false, 0u), (back.Get<SyncDataFromServer>().IsHandcuffed, back.Get<NetworkWantedProvider>().WantedLevel));
     }
 
     [Fact]

@@ -137,6 +137,8 @@ public sealed class Custody : IScopeStart, IUpdate
             return refusal;
 
         _held[who].Officer = officer;
+        if (officer is not null)
+            _held[who].Meet(FootingOf(who), FootingOf(officer)); // saved with the handcuffs, or after a kill nobody would know who of the two has gone
         if (who is WorldPlayer player)
             player.State.Get<CuffedBy>().Character = officer is null ? null : (officer as WorldPlayer)?.CharacterId ?? 0;
         return null;
