@@ -120,6 +120,30 @@ public sealed class TicketTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_to_refuse_a_ticket_because_the_disk_is_full()
+    {
+        var (citizen, shown) = (Body(_ben).Get<NetworkPoliceFractionProvider>(), 0);
+        citizen.NotifyTicket += _ => shown++;
+        _city.Say("money 1000");
+        Give(1000);
+        var obstacle = Directory.CreateDirectory(Path.Combine(_city.World.Host.Options.DataFolder, "world.json.2")); // nothing can be written there after the first save
+        _city.Run(60);
+        Assert.Equal((1, 1000ul), Pay());
+        obstacle.Delete();
+        _city.Run(60);
+        Assert.Equal((2, 500ul), Pay());
+
+        (int Shown, ulong Left) Pay()
+        {
+            _police.IssueTicket(new("Parking", 500, 0, _seen.NetworkIdentity.NetId, ""));
+            _city.Run(0.5);
+            citizen.SetTicketPaymentStatus(new(ETicketPaymentStatus.Complete, EBalanceType.Cash));
+            _city.Run(0.5);
+            return (shown, _city.Resolve<Purses>().Get(Holder.Character(2)));
+        }
+    }
+
+    [Fact]
     public void Nobody_lives_on_tickets()
     {
         var heard = _ada.HearNotices();

@@ -110,17 +110,22 @@ public sealed class Tickets(Deals deals, Purses purses, Wages wages, Wanted want
         return answer;
     }
 
+    /// <returns>Also true while the disk is full: then it costs nothing, or whoever wants to pay could only refuse, and go to jail for it.</returns>
     private async Task<bool> PayAsync(Person officer, Person citizen, uint price, EBalanceType balance)
     {
         var share = wages.Earn(officer, PaidWork.Ticket, price / 10);
         Step[] steps = [purses.Pay(citizen.Holder, Holder.City, price, balance), .. share.Steps];
-        if (await deals.CloseAsync(new(citizen.Holder, Verb.Paid, "ticket", Money: price, With: officer.Holder), steps) is { } refusal)
+        if (await deals.CloseAsync(new(citizen.Holder, Verb.Paid, "ticket", Money: price, With: officer.Holder), steps) is not { } refusal)
         {
-            citizen.Answer(refusal);
-            return false;
+            share.Tell("_ticketPaid");
+            return true;
         }
 
-        share.Tell("_ticketPaid");
+        citizen.Answer(refusal);
+        if (refusal.Key != Deals.NotSaved)
+            return false;
+
+        officer.Answer(refusal);
         return true;
     }
 
