@@ -13,6 +13,7 @@ internal sealed class Manners(Pedestrian who)
     private const float HelpsWithin = 9, HelpSeconds = 25, SecondsBetweenHelps = 90;
     private const float SecondsBetweenGreetings = 60, SecondsBetweenAnswers = 7;
     private const float DodgeSeconds = 1.3f, DodgeMetres = 3;
+    private const float PastBumper = 2.1f; // metres from the middle of a car, for somebody who stops a little before
     private const float Touch = 0.35f, StandingPace = 0.3f; // metres before a bumper, metres a second
 
     /// <summary>Metres a second. A slower car only pushes, and people are as heavy as a wall for it.</summary>
@@ -102,7 +103,7 @@ internal sealed class Manners(Pedestrian who)
             }
         }
 
-        if (who.Pace > StandingPace || who.Pastime is { IsUrgent: true })
+        if (who.Pace > StandingPace || who.Pastime is { IsUrgent: true } and not Fright { Stays: true })
             return;
 
         foreach (var shape in who.Street.Roadway.Crawling)
@@ -127,9 +128,20 @@ internal sealed class Manners(Pedestrian who)
     private void Dodge(Vector2 from, Vector2 ahead, bool hasTime = true)
     {
         var right = new Vector2(ahead.Y, -ahead.X);
-        var step = right * (Vector2.Dot(who.Place - from, right) < 0 ? -DodgeMetres : DodgeMetres);
-        if (hasTime && who.Street.FurnishingOf(who.Way.To.Block).Divides(who.Place, who.Place + step))
-            step = -step;
-        who.Begin(new Fright(from, who.Place + step));
+        var aside = Vector2.Dot(who.Place - from, right);
+        var side = aside < 0 ? -1 : 1;
+        if (!hasTime)
+        {
+            who.Begin(new Fright(from, who.Place + right * (side * DodgeMetres)));
+            return;
+        }
+
+        // No farther than past the bumper, since that may be on the road.
+        var refuge = To(side);
+        if (who.Street.FurnishingOf(who.Way.To.Block).Divides(who.Place, refuge))
+            refuge = To(-side);
+        who.Begin(new Fright(from, refuge) { MayLeaveKerb = true });
+
+        Vector2 To(int way) => who.Place + right * (way * PastBumper - aside);
     }
 }

@@ -79,7 +79,7 @@ internal sealed class Steering(Street street)
         var stride = Vector2.Distance(who.Place, place); // a long one must not lead through a thing
         foreach (var thing in _things)
             place = thing.Radius > 0 ? OutOf(thing, place, stride) : place;
-        for (var i = 0; i < _kerbs.Count && !who.IsCrossing && who.Pastime is not Detour; i++)
+        for (var i = 0; i < _kerbs.Count && !who.IsCrossing && who.Pastime?.Ground is null; i++)
         {
             // Who is on the road may always step up.
             var (edge, way) = (_kerbs[i].To - _kerbs[i].From, who.Place - _kerbs[i].From);

@@ -71,7 +71,7 @@ internal sealed class Street(SurveyedStreets city, Onlookers onlookers, Roadway 
                 roadway.AskToCross(person.Way, wait.Urgency);
             if (person.IsCrossing)
                 roadway.AddCrossing(new Footprint(person.Place, person.Way.To.Place, 0));
-            else if (person.Pastime is Detour { Ground: { } ground })
+            else if (person.Pastime?.Ground is { } ground)
                 roadway.AddCrossing(ground);
             else
                 roadway.AddBystander(person.Place);

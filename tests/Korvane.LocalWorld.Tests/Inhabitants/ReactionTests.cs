@@ -25,11 +25,7 @@ public sealed class ReactionTests : IDisposable
         _watch.MoveTo(_place + new Vector2(0, 8));
         _person = _watch.Strangers.First();
         _shown = ShownBy(_person);
-        using var entered = _watch.City.World.Host.Enter();
-        _person.Appear(_person.Street.WayNear(_place)!.Value, _place, speed: 1.3f);
-        var visit = new Visit(_person.Street, new Haunt(HauntKind.View, _place, Vector2.UnitY), seconds: 100);
-        _person.Begin(visit);
-        visit.Settle(_person);
+        StandAt(_place);
     }
 
     public void Dispose() => _watch.Dispose();
@@ -198,11 +194,36 @@ public sealed class ReactionTests : IDisposable
         Assert.True(_watch.RunUntil(() => MathF.Abs(_person.Place.X - car.Position.X) > 1.2f, seconds: 5));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true, Label = "also while it honks")]
+    public void Who_stands_between_a_wall_and_a_car_along_the_pavement_steps_down_from_the_kerb(bool honks)
+    {
+        const float ToBumper = 2.5f, Aside = 1.1f;
+        var lane = _watch.Streets.Lanes.Near(new(-2615, -296));
+        var place = lane.At(lane.Along(new(-2615, -296))) - lane.Left * (lane.ToKerb + 1.2f);
+        _watch.MoveTo(place + lane.Left * 6);
+        StandAt(place);
+        var car = _watch.BringDriver(place - lane.Direction * ToBumper, lane.Direction);
+        if (honks)
+            _watch.City.Resolve<WorldVehicles>().Honk(car, isHonking: true);
+        Assert.True(_watch.RunUntil(() => Vector2.Dot(_person.Place - place, lane.Left) > Aside, seconds: 6));
+    }
+
     [Fact]
     public void A_horn_is_answered_with_a_fist()
     {
         _watch.City.Resolve<WorldVehicles>().Honk(_watch.BringCar(_place + new Vector2(6, 0), Vector2.UnitY), isHonking: true);
         _watch.Run(0.5f);
         Assert.Equal("scold", _shown.ScriptedAnimationId);
+    }
+
+    private void StandAt(Vector2 place)
+    {
+        using var entered = _watch.City.World.Host.Enter();
+        _person.Appear(_person.Street.WayNear(place)!.Value, place, speed: 1.3f);
+        var visit = new Visit(_person.Street, new Haunt(HauntKind.View, place, Vector2.UnitY), seconds: 100);
+        _person.Begin(visit);
+        visit.Settle(_person);
     }
 }

@@ -15,8 +15,8 @@ internal sealed class Detour : Pastime
 
     private Detour(Vector2 beside, Vector2 behind) => (_beside, _behind) = (beside, behind);
 
-    /// <summary>Cars leave it free; null until somebody may step on it.</summary>
-    public Footprint? Ground => _isUnderWay ? new(_beside, _behind, 0) : null;
+    /// <summary>Null until somebody may step on it.</summary>
+    public override Footprint? Ground => _isUnderWay ? new(_beside, _behind, 0) : null;
 
     public override bool CanWait => false; // in the middle of the roadway
 

@@ -1,3 +1,5 @@
+using Korvane.Plan;
+
 namespace Korvane.LocalWorld.Inhabitants.Pastimes;
 
 /// <summary>What somebody does instead of walking on.</summary>
@@ -8,6 +10,9 @@ internal abstract class Pastime
 
     /// <summary>Goes on after a talk with a player as if there had been none.</summary>
     public virtual bool CanWait => !IsUrgent;
+
+    /// <summary>Leads over the kerb, and cars leave it free; null for whoever keeps off the road.</summary>
+    public virtual Footprint? Ground => null;
 
     /// <summary>False when it is over.</summary>
     public abstract bool GoOn(Pedestrian who, float delta);
